@@ -1,0 +1,122 @@
+#pragma once
+#include <coroutine>
+#include <exception>
+#include <functional>
+#include <memory>
+#include <optional>
+#include <stdexcept>
+#include <string>
+#include <vector>
+
+// 平台调用（登录、合规、云存档）在主线程上等待的结果。
+// 不属于任何节点：界面关了、场景换了也照样跑完，所以每次等待之后先确认自己的主人还在。
+// 没有"取消"：迟来的答复被丢弃。
+
+struct 任务失败 : std::runtime_error {
+  任务失败(const std::string& 说明, std::string 种类 = {}, int 代码 = 0)
+      : std::runtime_error(说明), 种类(std::move(种类)), 代码(代码) {}
+  std::string 种类;
+  int 代码;
+};
+struct 任务取消 : std::runtime_error {
+  任务取消() : std::runtime_error("已取消") {}
+};
+
+namespace 任务内部 {
+struct 公共 {
+  bool 完成 = false;
+  std::exception_ptr 错误;
+  std::vector<std::function<void()>> 之后;  // 完成时在主线程依次叫
+  void 结束();
+  void 等(std::function<void()> 动作);       // 已完成则当场叫
+};
+template <class T> struct 状态 : 公共 { std::optional<T> 值; };
+template <> struct 状态<void> : 公共 {};
+void 报告未接住(const std::exception_ptr& 错误);
+}  // namespace 任务内部
+
+// 由平台一侧给出答复；第二次答复被忽略。
+template <class T> class 完成源;
+
+template <class T = void> class 任务 {
+  using 状态型 = 任务内部::状态<T>;
+
+public:
+  struct promise_type;
+  bool 已完成() const { return 状态->完成; }
+  bool 已失败() const { return 状态->完成 && 状态->错误; }
+  std::exception_ptr 错误() const { return 状态->错误; }
+  void 完成后(std::function<void()> 动作) const { 状态->等(std::move(动作)); }
+  T 结果() const {
+    if (状态->错误) std::rethrow_exception(状态->错误);
+    if constexpr (!std::is_void_v<T>) return *状态->值;
+  }
+  // 不等它；失败记入日志。
+  void 放手() const {
+    完成后([状 = 状态] {
+      if (状->错误) 任务内部::报告未接住(状->错误);
+    });
+  }
+
+  bool await_ready() const { return 已完成(); }
+  void await_suspend(std::coroutine_handle<> 柄) const { 状态->等([柄] { 柄.resume(); }); }
+  T await_resume() const { return 结果(); }
+
+private:
+  friend class 完成源<T>;
+  explicit 任务(std::shared_ptr<状态型> 值) : 状态(std::move(值)) {}
+  std::shared_ptr<状态型> 状态;
+};
+
+template <class T> class 完成源 {
+  using 状态型 = 任务内部::状态<T>;
+
+public:
+  任务<T> 取任务() const { return 任务<T>(状态); }
+  template <class... 参> bool 完成(参&&... 结果) const {
+    if (状态->完成) return false;
+    if constexpr (!std::is_void_v<T>) 状态->值.emplace(std::forward<参>(结果)...);
+    状态->结束();
+    return true;
+  }
+  bool 失败(std::exception_ptr 错误) const {
+    if (状态->完成) return false;
+    状态->错误 = std::move(错误);
+    状态->结束();
+    return true;
+  }
+  template <class 错> bool 失败(错 错误) const { return 失败(std::make_exception_ptr(std::move(错误))); }
+
+private:
+  std::shared_ptr<状态型> 状态 = std::make_shared<状态型>();
+};
+
+template <class T> struct 任务许诺共用 {
+  完成源<T> 源;
+  任务<T> get_return_object() { return 源.取任务(); }
+  std::suspend_never initial_suspend() noexcept { return {}; }
+  std::suspend_never final_suspend() noexcept { return {}; }
+  void unhandled_exception() { 源.失败(std::current_exception()); }
+};
+template <class T> struct 任务<T>::promise_type : 任务许诺共用<T> {
+  void return_value(T 值) { this->源.完成(std::move(值)); }
+};
+template <> struct 任务<void>::promise_type : 任务许诺共用<void> {
+  void return_void() { 源.完成(); }
+};
+
+namespace 任务组 {
+任务<> 延时(int 毫秒);  // 真实时间
+// 两者谁先完成：0 是甲，1 是乙。用它给等待加时限。
+任务<int> 先到(std::function<void(std::function<void()>)> 等甲, std::function<void(std::function<void()>)> 等乙);
+template <class 甲, class 乙> 任务<int> 先到(const 任务<甲>& 一, const 任务<乙>& 二) {
+  return 先到([一](auto 完) { 一.完成后(std::move(完)); }, [二](auto 完) { 二.完成后(std::move(完)); });
+}
+}  // namespace 任务组
+
+// 别的线程把动作交给主线程：在主线程上当场执行，否则每帧按次序取出，在锁外执行。
+// 一个动作出错后，其余留到下一帧。
+namespace 主线程 {
+bool 是();
+void 执行(std::function<void()> 动作);
+}  // namespace 主线程

@@ -1,0 +1,22 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+// 三个级别的日志：到标准错误与数据目录里的 Player.log。
+// 行首是方括号里的领域："[存档] …"。
+namespace 日志 {
+enum class 级别 { 信息, 警告, 错误 };
+struct 一行 {
+  级别 级;
+  std::string 文;
+};
+void 信息(std::string_view 文);
+void 警告(std::string_view 文);
+void 错误(std::string_view 文);
+
+// 测试用：开始捕获（不再输出），取回并清空。
+void 捕获();
+std::vector<一行> 取出();
+std::vector<std::string> 取出(级别 级);
+}  // namespace 日志
