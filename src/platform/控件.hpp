@@ -1,0 +1,201 @@
+#pragma once
+#include "事件槽.hpp"
+#include "指针.hpp"
+#include "组件.hpp"
+#include <optional>
+
+class 图形;
+class 文本标签;
+class 滚动条;
+
+// 可以按的东西的共同部分。停用时变暗，并吞掉按下与点击。
+class 控件 : public 组件, public 接按下, public 接抬起, public 接进入, public 接离开 {
+public:
+  bool 可交互() const { return 可交互_; }
+  void 设可交互(bool 开);
+  bool 现在可用() const;  // 连同画布组与显示
+  句柄<图形> 目标图形;    // 空 = 本节点的图形
+  bool 变色 = true;       // 停用时目标图形变暗
+
+  template <class 甲类, class 乙类, class 访问> static void 成对字段(甲类& 甲, 乙类& 乙, 访问&& 访) {
+    访("可交互", 甲.可交互_, 乙.可交互_);
+    访("目标图形", 甲.目标图形, 乙.目标图形);
+    访("变色", 甲.变色, 乙.变色);
+  }
+
+  void 指针按下(指针事件&) override {}
+  void 指针抬起(指针事件&) override {}
+  void 指针进入(指针事件&) override {}
+  void 指针离开(指针事件&) override {}
+
+protected:
+  void 启用时() override;
+  virtual void 交互变化() {}
+  bool 可交互_ = true;
+};
+
+class 按钮 : public 控件, public 接点击 {
+public:
+  事件槽<> 点击;
+  字段表继承(控件, 点击)
+  void 指针点击(指针事件&) override;
+  void 触发();  // 由代码按一下：不可交互时什么也不做
+};
+
+class 开关 : public 控件, public 接点击 {
+public:
+  bool 开着() const { return 开_; }
+  void 设开(bool 值);        // 变化时当场通知
+  void 静默设开(bool 值);
+  事件槽<bool> 变化;
+  句柄<节点> 勾;             // 开着时显示
+
+  template <class 甲类, class 乙类, class 访问> static void 成对字段(甲类& 甲, 乙类& 乙, 访问&& 访) {
+    控件::成对字段(甲, 乙, 访);
+    访("开", 甲.开_, 乙.开_);
+    访("变化", 甲.变化, 乙.变化);
+    访("勾", 甲.勾, 乙.勾);
+  }
+  void 指针点击(指针事件&) override;
+
+protected:
+  void 启用时() override;
+
+private:
+  bool 开_ = false;
+};
+
+class 滑动条 : public 控件, public 接拖动, public 接备拖 {
+public:
+  float 值() const { return 值_; }  // 0..1
+  void 设值(float 值);              // 变化时当场通知
+  void 静默设值(float 值);
+  事件槽<float> 变化;
+  句柄<节点> 填充, 把手;            // 按锚点随值移动
+
+  template <class 甲类, class 乙类, class 访问> static void 成对字段(甲类& 甲, 乙类& 乙, 访问&& 访) {
+    控件::成对字段(甲, 乙, 访);
+    访("值", 甲.值_, 乙.值_);
+    访("变化", 甲.变化, 乙.变化);
+    访("填充", 甲.填充, 乙.填充);
+    访("把手", 甲.把手, 乙.把手);
+  }
+  void 指针按下(指针事件& 事) override;
+  void 准备拖动(指针事件&) override {}
+  void 拖动中(指针事件& 事) override;
+
+protected:
+  void 启用时() override;
+
+private:
+  float 值_ = 0;
+};
+
+// 位置 0..1：竖向 1 = 顶，横向 0 = 左。松手后带惯性，越界回弹。
+class 滚动视图 : public 组件, public 接备拖, public 接拖始, public 接拖动, public 接拖终, public 接滚轮 {
+public:
+  句柄<节点> 内容;    // 视口 = 内容的父节点
+  bool 横向 = false, 竖向 = true;
+  句柄<滚动条> 竖条;
+  float 惯性 = 0.135f;
+  事件槽<float> 变化;
+  字段表(内容, 横向, 竖向, 竖条, 惯性, 变化)
+
+  float 竖位置() const;
+  void 设竖位置(float 值);
+  float 横位置() const;
+  void 设横位置(float 值);
+  void 停下();                          // 停止惯性
+  void 滚到(节点& 行);                  // 让这一行露出来
+
+  void 准备拖动(指针事件& 事) override;  // 也接受转交来的事件
+  void 开始拖动(指针事件& 事) override;
+  void 拖动中(指针事件& 事) override;
+  void 结束拖动(指针事件& 事) override;
+  void 滚动(指针事件& 事) override;
+
+protected:
+  void 帧末() override;
+  void 停用时() override;
+
+private:
+  向量2 速度, 起点, 抓点;
+  bool 拖着 = false;
+};
+
+class 滚动条 : public 控件, public 接拖动 {
+public:
+  句柄<节点> 把手;
+  字段表继承(控件, 把手)
+  void 设(float 位置, float 可见比);     // 由滚动视图写
+  事件槽<float> 变化;
+  void 拖动中(指针事件& 事) override;
+};
+
+// 选项由代码给；弹出的列表用 "行" 作模板。
+class 下拉框 : public 控件, public 接点击 {
+public:
+  void 设选项(std::vector<std::string> 各项);
+  const std::vector<std::string>& 选项() const { return 选项_; }
+  int 值() const { return 值_; }
+  void 设值(int 值);        // 收在选项之内；变化时当场通知
+  void 静默设值(int 值);
+  事件槽<int> 变化;
+  句柄<文本标签> 文字;
+  句柄<节点> 列表框, 行;
+  void 展开();
+  void 收起();
+
+  template <class 甲类, class 乙类, class 访问> static void 成对字段(甲类& 甲, 乙类& 乙, 访问&& 访) {
+    控件::成对字段(甲, 乙, 访);
+    访("选项", 甲.选项_, 乙.选项_);
+    访("变化", 甲.变化, 乙.变化);
+    访("文字", 甲.文字, 乙.文字);
+    访("列表框", 甲.列表框, 乙.列表框);
+    访("行", 甲.行, 乙.行);
+  }
+  void 指针点击(指针事件&) override;
+
+protected:
+  void 每帧() override;  // 点在外面就收起
+  void 停用时() override;
+
+private:
+  std::vector<std::string> 选项_;
+  int 值_ = 0;
+};
+
+// 单行输入，支持中文输入法。
+class 输入框 : public 控件, public 接点击 {
+public:
+  const std::string& 文本() const { return 文本_; }
+  void 设文本(std::string 值);
+  void 静默设文本(std::string 值);
+  int 字数上限 = 0;  // 0 = 不限
+  事件槽<std::string> 变化, 提交;
+  句柄<文本标签> 文字, 提示;
+  bool 聚焦() const;
+  void 取焦点();
+  void 失焦点();
+
+  template <class 甲类, class 乙类, class 访问> static void 成对字段(甲类& 甲, 乙类& 乙, 访问&& 访) {
+    控件::成对字段(甲, 乙, 访);
+    访("字数上限", 甲.字数上限, 乙.字数上限);
+    访("变化", 甲.变化, 乙.变化);
+    访("提交", 甲.提交, 乙.提交);
+    访("文字", 甲.文字, 乙.文字);
+    访("提示", 甲.提示, 乙.提示);
+  }
+  void 指针点击(指针事件&) override;
+  void 输入文字(const std::string& 文);    // 由输入阶段调用
+  void 组字中(const std::string& 文);      // 输入法尚未确定的部分
+  void 退格();
+  void 回车();
+
+protected:
+  void 停用时() override;
+
+private:
+  void 刷新();
+  std::string 文本_, 组字_;
+};
