@@ -21,6 +21,7 @@ public:
   ~组件() override;
 
   节点* 本节点() const { return 节点_; }  // 未挂上时为空；挂上后直到释放都有效
+  const 组件类型* 类型() const { return 类型_; }  // 未登记的类为空
   bool 启用() const { return 启用_; }     // 自身的开关，与节点的显示是两回事
   void 设启用(bool 开);
   bool 激活且启用() const;
@@ -80,7 +81,8 @@ struct 组件类型 {
   void (*抄字段)(const 组件& 源, 组件& 目标);                                  // 指向被复制子树之内的引用改指副本
   // 没有这个操作时答 假。常量为空表示没有写参数，此时用事件自己带来的值。
   bool (*调用)(组件&, std::string_view 操作, const 数据值& 参数);
-  bool (*有操作)(std::string_view 操作);
+  // 写下绑定时查一查：有没有这个操作，常量合不合用（不合用时报告给来处）。
+  bool (*有操作)(std::string_view 操作, const 数据值& 常量, 字段::来处& 处);
 };
 
 namespace 组件登记 {
@@ -114,30 +116,19 @@ template <字段::有表 T> void 抄(const T& 源, T& 目标) {
   T::成对字段(源, 目标, [](const char*, auto& 甲, auto& 乙) { 抄(甲, 乙); });
 }
 
-template <class T, class 类, class... 参> bool 应用(T& 件, void (类::*操作)(参...), const 数据值& 值) {
-  static_assert(sizeof...(参) <= 1, "绑定的操作至多一个参数");
-  if constexpr (sizeof...(参) == 0) {
-    (件.*操作)();
-  } else {
-    std::tuple<std::decay_t<参>...> 实参;
-    字段::来处 处;
-    字段::读(值, std::get<0>(实参), 处);
-    (件.*操作)(std::get<0>(实参));
-  }
-  return true;
-}
 template <class T, class 类, class 果, class... 参>
-  requires(!std::is_void_v<果>)
-bool 应用(T& 件, 果 (类::*操作)(参...), const 数据值& 值) {
-  if constexpr (sizeof...(参) == 0) {
-    (件.*操作)();
-  } else {
-    std::tuple<std::decay_t<参>...> 实参;
-    字段::来处 处;
-    字段::读(值, std::get<0>(实参), 处);
-    (件.*操作)(std::get<0>(实参));
-  }
-  return true;
+void 应用(T& 件, 果 (类::*操作)(参...), const 数据值& 值) {
+  static_assert(sizeof...(参) <= 1, "绑定的操作至多一个参数");
+  std::tuple<std::decay_t<参>...> 实参;
+  字段::来处 处;
+  std::apply([&](auto&... 各) { (字段::读(值, 各, 处), ...); (件.*操作)(各...); }, 实参);
+}
+template <class 类, class 果, class... 参>
+void 试读(果 (类::*)(参...), const 数据值& 值, 字段::来处& 处) {
+  if (值.是空()) return;
+  if (sizeof...(参) == 0) 处.报告("这个操作没有参数");
+  std::tuple<std::decay_t<参>...> 实参;
+  std::apply([&](auto&... 各) { (字段::读(值, 各, 处), ...); }, 实参);
 }
 
 template <class T>
@@ -153,7 +144,7 @@ template <class T> const 组件类型* 造类型(std::string_view 名) {
         T::成对字段(物, 物, [&](const char* 有, auto& 项, auto&) {
           if (找到 || 字段名 != 有) return;
           找到 = true;
-          字段::读(值, 项, 处);
+          读(值, 项, 处);
         });
         return 找到;
       },
@@ -164,13 +155,20 @@ template <class T> const 组件类型* 造类型(std::string_view 名) {
         bool 找到 = false;
         if constexpr (有操作表<T>)
           T::template 各操作<T>([&](const char* 有, auto 成员) {
-            if (!找到 && 操作 == 有) 找到 = 应用(static_cast<T&>(件), 成员, 参数);
+            if (找到 || 操作 != 有) return;
+            找到 = true;
+            应用(static_cast<T&>(件), 成员, 参数);
           });
         return 找到;
       },
-      [](std::string_view 操作) {
+      [](std::string_view 操作, const 数据值& 常量, 字段::来处& 处) {
         bool 找到 = false;
-        if constexpr (有操作表<T>) T::template 各操作<T>([&](const char* 有, auto) { 找到 |= 操作 == 有; });
+        if constexpr (有操作表<T>)
+          T::template 各操作<T>([&](const char* 有, auto 成员) {
+            if (找到 || 操作 != 有) return;
+            找到 = true;
+            试读(成员, 常量, 处);
+          });
         return 找到;
       }};
   return &型;
