@@ -1,5 +1,7 @@
 #pragma once
+#include <concepts>
 #include <cstdint>
+#include <initializer_list>
 #include <limits>
 #include <string>
 #include <string_view>
@@ -34,33 +36,29 @@ constexpr float 插值(float 从, float 到, float 比) { return 从 + (到 - �
 
 // 屏幕与存档上的文字。长度与截取按字计，不按字节。
 namespace 文本 {
-// "0"、"0.#"、"0.##"、"F0"、"F2"、"P0"、"+0;-0"、"N0"……小数的半数远离零，由这里统一决定。
+// 格式："0.##" 至多两位小数、"0.0" 恰好一位、"F2" 恰好两位；空 = 恰好表示这个值的最短写法。
+// 按十进制写法舍入，半数远离零：2.675f 的两位小数是 2.68。
 std::string 数(double 值, std::string_view 格式 = "0.##");
-std::string 数(int64_t 值);
-inline std::string 数(int 值) { return 数(int64_t(值)); }
+template <std::integral T> std::string 数(T 值) { return std::to_string(值); }
 
 // 格式("{0}已移动到{1}第{2:F0}槽", 名, 处, 号)：参数是文本或数。
 class 参数 {
 public:
-  参数(const std::string& 值) : 文_(值) {}
-  参数(std::string_view 值) : 文_(值) {}
-  参数(const char* 值) : 文_(值) {}
-  参数(int 值) : 数_(double(值)), 整_(true), 整数_(值) {}
-  参数(int64_t 值) : 数_(double(值)), 整_(true), 整数_(值) {}
-  参数(float 值) : 数_(double(值)), 小_(true) {}
-  参数(double 值) : 数_(值), 小_(true) {}
-  std::string 写(std::string_view 格式) const;
+  参数(std::string_view 值) : 文(值) {}
+  参数(const std::string& 值) : 文(值) {}
+  参数(const char* 值) : 文(值) {}
+  template <std::integral T> 参数(T 值) : 文(数(值)), 值(double(值)), 是数(true) {}
+  参数(double 值) : 文(数(值, "")), 值(值), 是数(true) {}
+  std::string 写(std::string_view 格式) const { return 是数 && !格式.empty() ? 数(值, 格式) : 文; }
 
 private:
-  std::string 文_;
-  double 数_ = 0;
-  bool 整_ = false, 小_ = false;
-  int64_t 整数_ = 0;
+  std::string 文;
+  double 值 = 0;
+  bool 是数 = false;
 };
-std::string 填(std::string_view 模样, const 参数* 各参, size_t 数);
+std::string 填(std::string_view 模样, std::initializer_list<参数> 各参);
 template <class... 参> std::string 格式(std::string_view 模样, const 参&... 各参) {
-  const 参数 组[] = {参数(各参)..., 参数("")};
-  return 填(模样, 组, sizeof...(参));
+  return 填(模样, {参数(各参)...});
 }
 
 int 字数(std::string_view 文);
