@@ -1,0 +1,16 @@
+#pragma once
+#include "技能演出配置.hpp"
+#include "枚举.hpp"
+#include "../platform/资源.hpp"
+
+// 普通攻击没有技能记录，演出从这里来。
+class 普攻特效配置 : public 数据资产 {
+public:
+  技能演出配置 物理普攻;
+  技能演出配置 魔法普攻;
+  技能演出配置 敌人爪击;
+
+  字段表继承(数据资产, 物理普攻, 魔法普攻, 敌人爪击)
+
+  const 技能演出配置& 取配置(普攻类型 类型) const;
+};
