@@ -1,4 +1,5 @@
 #pragma once
+#include "引擎.hpp"
 #include "节点.hpp"
 
 template <class T> T* 场景::找(bool 含隐藏) {

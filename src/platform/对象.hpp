@@ -29,9 +29,11 @@ private:
   static uint32_t* 代表;
   static uint32_t 槽数;
 
+  friend class 生命周期;
   uint32_t 槽_;
   uint32_t 代_;
   int 编号_;
+  bool 牵挂_ = false;  // 有补间、协程或延时调用系在身上
 };
 
 // 对节点、组件、人物、战斗单位的长期引用。对象销毁后读作空。

@@ -17,6 +17,7 @@ void 推进多帧(int 帧数, float 每帧秒 = 1.0f / 60);  // 测试用
 // 打开窗口一直跑到关闭；答进程的退出码。
 int 运行窗口(const std::string& 首个场景);
 void 请求退出();
+bool 退出中();
 void 设目标帧率(int 每秒帧数);
 int 目标帧率();
 
@@ -40,6 +41,7 @@ public:
   static bool 装入(const std::string& 名);
   static void 立即装入(const std::string& 名);     // 启动与测试用；不在帧内时才可调用
   static void 装入空场景(const std::string& 名 = "测试");
+  static void 定义(std::string 名, std::function<void(节点& 根)> 搭建);  // 测试用：不经文件的场景
   static const std::string& 当前名();
   static int 当前序号();                            // "开始" 0、"城镇" 1、"副本" 2；其余 -1
   static 节点* 根();                                // 当前场景的根；各画布是它的孩子
@@ -54,6 +56,14 @@ public:
   // 新场景创建、启用事件之后通知。
   static int 订阅装入后(std::function<void(const std::string& 场景名)> 动作);
   static void 退订装入后(int 号);
+
+private:
+  friend void 引擎::推进(float, float);
+  friend void 引擎::复位();
+  static 节点* 造根(const char* 名);
+  static void 换场景();
+  static void 清空(节点*& 旧根);
+  static void 全部清空();
 };
 
 // 四个时钟与帧号。测试可以逐一设定。

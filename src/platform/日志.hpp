@@ -14,6 +14,7 @@ struct 一行 {
 void 信息(std::string_view 文);
 void 警告(std::string_view 文);
 void 错误(std::string_view 文);
+void 写入(const std::string& 路径);  // 此后也写进这个文件，从头写起；打不开时只到标准错误
 
 // 测试用：开始捕获（不再输出），取回并清空。
 void 捕获();

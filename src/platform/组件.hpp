@@ -24,7 +24,7 @@ public:
   const 组件类型* 类型() const { return 类型_; }  // 未登记的类为空
   bool 启用() const { return 启用_; }     // 自身的开关，与节点的显示是两回事
   void 设启用(bool 开);
-  bool 激活且启用() const;
+  bool 激活且启用() const { return 启用中_; }
 
   void 销毁();
 
@@ -43,15 +43,16 @@ protected:
   virtual void 创建时() {}
   virtual void 启用时() {}
   virtual void 开始时() {}
-  virtual void 每帧() { 免每帧_ = true; }  // 没有改写的组件第一次之后不再被叫到
+  virtual void 每帧() { 免每帧_ = true; }  // 没有改写的组件第一次之后不再被叫到；改写时别调用基类的
   virtual void 帧末() { 免帧末_ = true; }
   virtual void 停用时() {}
   virtual void 销毁时() {}
-  virtual void 矩形变化() {}  // 本节点的尺寸变了；布局、网格图形等靠它重排
+  virtual void 矩形变化() { 免矩形_ = true; }  // 本节点的尺寸变了，布局之前通知；网格图形等靠它重排
 
 private:
   friend class 节点;
   friend class 生命周期;
+  friend class 布局记录;
   节点* 节点_ = nullptr;
   const 组件类型* 类型_ = nullptr;
   bool 启用_ = true;
@@ -60,8 +61,9 @@ private:
   bool 开始过_ = false;
   bool 免每帧_ = false;
   bool 免帧末_ = false;
+  bool 免矩形_ = false;
+  bool 在帧名单_ = false;
   bool 销毁中_ = false;
-  int64_t 出生帧_ = 0;
 };
 
 // ---- 模板与场景里能写出这个组件、它的字段和可绑定的操作 ----

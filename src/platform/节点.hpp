@@ -2,6 +2,7 @@
 #include "几何.hpp"
 #include "对象.hpp"
 #include "组件.hpp"
+#include <array>
 #include <functional>
 #include <memory>
 #include <string>
@@ -16,6 +17,8 @@ class 节点 final : public 对象 {
 public:
   // 父为空时挂在当前场景的根下。新节点是最后一个孩子。
   static 节点* 创建(std::string 名, 节点* 父 = nullptr);
+  // 不在任何场景里：它与子孙不跑事件，直到 设父 进场景。模板的原型一直如此。
+  static 节点* 创建游离(std::string 名);
 
   // ---- 身份与显示 ----
   const std::string& 名() const { return 名_; }
@@ -24,7 +27,7 @@ public:
   int 渲染层() const { return 层_; }
   void 设渲染层(int 层, bool 含子孙 = true);
   bool 自身显示() const { return 显示_; }          // 自己的开关
-  bool 激活中() const;                             // 连同全部祖先
+  bool 激活中() const { return 激活_; }            // 连同全部祖先
   void 显示(bool 开 = true);                       // 已是该状态时什么也不发生
   void 隐藏() { 显示(false); }
 
@@ -33,12 +36,12 @@ public:
   const std::vector<节点*>& 子节点() const { return 子_; }  // 会在调用中变化：要调用出去时先复制
   int 子数() const { return int(子_.size()); }
   节点* 子(int 位) const { return 位 >= 0 && 位 < 子数() ? 子_[size_t(位)] : nullptr; }
-  void 设父(节点* 新父, bool 保持世界位置 = false);  // 成为最后一个孩子
+  void 设父(节点* 新父, bool 保持世界位置 = false);  // 成为最后一个孩子；"保持"连同大小与角度
   int 序号() const;
   void 设序号(int 位);
   void 置顶() { 设序号(1 << 30); }                   // 画在最上、最先点中
   void 置于其下(const 节点& 兄弟);                   // 紧挨在兄弟之下
-  节点* 最上祖先();
+  节点* 最上祖先();                                  // 场景根之下的那一个
   bool 属于(const 节点* 祖先) const;                 // 是它或在它之下
   bool 在常驻区() const;                             // 换场景时留下
 
@@ -101,6 +104,7 @@ public:
   矩形 本地矩形() const;            // 原点在轴心
   const 变换& 世界变换() const;     // 本地 → 世界。覆盖画布上世界坐标就是屏幕像素
   向量2 世界缩放() const;
+  float 世界旋转() const;
   向量2 世界位置() const { return 到世界({0, 0}); }
   void 设世界位置(向量2 值);
   向量2 到世界(向量2 本地点) const { return 世界变换().点(本地点); }
@@ -121,10 +125,15 @@ private:
   friend class 生命周期;
   friend class 场景;
   friend class 组件;
-  explicit 节点(std::string 名);
-  ~节点() override;
-  void 作废变换(bool 尺寸也变);
-  void 遍历取(const std::function<bool(组件&)>& 看, bool 只要激活) const;
+  friend class 布局记录;
+  explicit 节点(std::string 名) : 名_(std::move(名)) {}
+  ~节点() override = default;
+  void 入父(节点& 新父);
+  void 出父();
+  void 作废变换();
+  void 作废尺寸();
+  向量2 锚点处() const;  // 轴心所对的锚点，在父的本地坐标里
+  bool 遍历取(const std::function<bool(组件&)>& 看, bool 只要激活) const;
 
   std::string 名_;
   节点* 父_ = nullptr;
@@ -132,12 +141,15 @@ private:
   std::vector<组件*> 组件_;
   int 层_ = 0;
   bool 显示_ = true;
+  bool 激活_ = false;    // 自己与全部祖先都显示，且在场景里
   bool 销毁中_ = false;
-  bool 素体_ = false;  // 模板的原型：从不跑事件
+  bool 待布局_ = false;
+  bool 待通知_ = false;  // 尺寸变了，还没告诉组件
 
   向量2 锚小_{0.5f, 0.5f}, 锚大_{0.5f, 0.5f}, 轴心_{0.5f, 0.5f};
   向量2 位置_, 尺寸差_{100, 100}, 缩放_{1, 1};
   float 旋转_ = 0;
+  // 算出的值只在脏时重算；自己脏则子孙必然也脏。
   mutable 变换 世界_;
   mutable 向量2 尺寸_;
   mutable bool 世界脏_ = true;

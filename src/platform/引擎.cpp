@@ -1,0 +1,107 @@
+#include "引擎.hpp"
+#include "布局记录.hpp"
+#include "帧阶段.hpp"
+#include "日志.hpp"
+#include "生命周期.hpp"
+#include <algorithm>
+#include <array>
+#include <exception>
+
+namespace {
+constexpr size_t 阶段数 = size_t(引擎::阶段::绘制) + 1;
+auto& 各阶段() {
+  static std::array<std::vector<void (*)()>, 阶段数> 表;
+  return 表;
+}
+auto& 各复位() {
+  static std::vector<std::function<void()>> 表;
+  return 表;
+}
+struct 钩子 {
+  引擎::启动时机 时机;
+  std::string 名;
+  std::function<void()> 动作;
+  bool 已跑 = false, 停用 = false;
+};
+auto& 各钩子() {
+  static std::vector<钩子> 表;
+  return 表;
+}
+bool 要退出 = false;
+int 帧率 = 120;
+
+void 跑阶段(引擎::阶段 时候) {
+  for (auto 动作 : 各阶段()[size_t(时候)]) try {
+      动作();
+    } catch (...) {
+      引擎::报告异常("帧阶段");
+    }
+}
+}  // namespace
+
+bool 引擎::登记阶段(阶段 时候, void (*动作)()) { return 各阶段()[size_t(时候)].push_back(动作), true; }
+
+void 引擎::报告异常(std::string_view 何处) {
+  std::string 说明 = "未知的错误";
+  try {
+    throw;
+  } catch (const std::exception& 错) {
+    说明 = 错.what();
+  } catch (...) {
+  }
+  日志::错误("[引擎] " + std::string(何处) + " 出错：" + 说明);
+}
+
+void 引擎::推进(float 缩放秒, float 真实秒) {
+  时钟::走一帧(缩放秒, 真实秒);
+  跑阶段(阶段::输入);
+  生命周期::帧事件();
+  跑阶段(阶段::延时调用);
+  跑阶段(阶段::协程);
+  跑阶段(阶段::任务);
+  跑阶段(阶段::补间);
+  生命周期::帧末事件();
+  布局记录::送出矩形变化();
+  跑阶段(阶段::布局);
+  跑阶段(阶段::绘制);
+  生命周期::释放死者();
+  场景::换场景();
+}
+
+void 引擎::推进多帧(int 帧数, float 每帧秒) {
+  for (int i = 0; i < 帧数; ++i) 推进(每帧秒);
+}
+
+void 引擎::请求退出() { 要退出 = true; }
+bool 引擎::退出中() { return 要退出; }
+void 引擎::设目标帧率(int 每秒帧数) { 帧率 = 每秒帧数; }
+int 引擎::目标帧率() { return 帧率; }
+
+bool 引擎::登记复位(std::function<void()> 复位) { return 各复位().push_back(std::move(复位)), true; }
+
+void 引擎::复位() {
+  场景::全部清空();  // 停用、销毁事件还要用到各静态状态
+  for (auto& 动作 : 各复位()) 动作();
+  for (auto& 钩 : 各钩子()) 钩.已跑 = 钩.停用 = false;
+  要退出 = false;
+  帧率 = 120;
+}
+
+bool 引擎::登记启动(启动时机 时机, std::string 名, std::function<void()> 动作) {
+  return 各钩子().push_back({时机, std::move(名), std::move(动作)}), true;
+}
+void 引擎::运行启动(启动时机 时机) {
+  for (auto& 钩 : 各钩子()) {
+    if (钩.时机 != 时机 || 钩.已跑 || 钩.停用) continue;
+    钩.已跑 = true;
+    try {
+      钩.动作();
+    } catch (...) {
+      报告异常("启动时的 " + 钩.名);
+    }
+  }
+}
+void 引擎::停用启动(const std::string& 名) {
+  for (auto& 钩 : 各钩子())
+    if (钩.名 == 名) 钩.停用 = true;
+}
