@@ -1,0 +1,27 @@
+#pragma once
+#include "../platform/协程.hpp"
+#include "../platform/组件.hpp"
+#include <string>
+
+class 图像;
+
+// 在全屏黑幕之后换场景，并让音乐跟上。进行中的请求只有一个，其余静静丢弃。
+class 场景过渡 : public 组件 {
+public:
+  static void 切换到(const std::string& 场景名);
+  static bool 过渡中();
+  static 场景过渡* 实例();
+
+  float 淡入淡出秒 = 1;
+  float 新场景保持黑屏秒 = 1;
+  字段表(淡入淡出秒, 新场景保持黑屏秒)
+
+private:
+  static 场景过渡* 创建实例();
+  void 初始化遮罩();
+  协程 过渡过程(std::string 场景名);
+  void 设黑幕(float 透明度);
+
+  bool 忙碌 = false;
+  句柄<图像> 黑幕;
+};
