@@ -40,6 +40,11 @@ public:
   void 设接收指针(bool 开) { 接收指针_ = 开; }
   const std::shared_ptr<材质>& 取材质() const { return 材质_; }
   void 设材质(std::shared_ptr<材质> 值);
+  // 画的时候乘在红绿蓝上，不改变 颜色()：停用的控件靠它变暗。
+  float 明暗() const { return 明暗_; }
+  void 设明暗(float 值) {
+    if (std::exchange(明暗_, 值) != 值) 变脏();
+  }
 
   virtual void 画(绘制器& 笔) = 0;  // 由绘制阶段调用，已在本节点的变换与裁剪之下
 
@@ -52,5 +57,6 @@ protected:
   void 变脏();  // 下一帧重画
   色彩 颜色_;
   bool 接收指针_ = true;
+  float 明暗_ = 1;
   std::shared_ptr<材质> 材质_;
 };

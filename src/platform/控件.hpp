@@ -174,7 +174,8 @@ public:
   int 字数上限 = 0;  // 0 = 不限
   事件槽<std::string> 变化, 提交;
   句柄<文本标签> 文字, 提示;
-  bool 聚焦() const;
+  static 输入框* 当前();  // 正得到键盘的那一个
+  bool 聚焦() const { return 当前() == this; }
   void 取焦点();
   void 失焦点();
 
