@@ -1,5 +1,6 @@
 #pragma once
 #include <algorithm>
+#include <concepts>
 #include <cstddef>
 #include <initializer_list>
 #include <utility>
@@ -76,7 +77,7 @@ public:
   }
   // 参数可以就是本表的内容。
   void 换成(std::vector<T> 新内容) { 可写(false) = std::move(新内容); }
-  void 换成(const 列表& 其他) { 换成(std::vector<T>(其他.全部())); }
+  template <std::same_as<列表> 表> void 换成(const 表& 其他) { 换成(std::vector<T>(其他.全部())); }
   void 追加(const 列表& 其他) {
     std::vector<T> 全 = 其他.全部();
     可写().insert(可写().end(), 全.begin(), 全.end());

@@ -5,6 +5,7 @@
 #include <vector>
 
 class 节点;
+template <class> class 句柄;
 
 // 引擎的心跳：一帧的次序是
 //   输入 → 帧事件 → 延时调用、协程、完成的任务 → 补间 → 帧末事件 → 布局 → 绘制 → 释放死者 → 换场景
@@ -60,9 +61,9 @@ public:
 private:
   friend void 引擎::推进(float, float);
   friend void 引擎::复位();
-  static 节点* 造根(const char* 名);
+  static 节点* 立根(句柄<节点>& 处, 节点* 新);
   static void 换场景();
-  static void 清空(节点*& 旧根);
+  static void 清空(节点* 旧根);
   static void 全部清空();
 };
 

@@ -4,7 +4,11 @@
 #include "节点.hpp"
 
 namespace {
-std::vector<组件*> 待开始;
+struct 新组件 {
+  组件* 件;
+  int64_t 帧;  // 本帧造出的下一帧才开始
+};
+std::vector<新组件> 待开始;
 std::vector<组件*> 帧名单;  // 次序是首次开始的先后；停用者留到帧末才剔除，故同帧隐藏再显示不会多跑少跑
 bool 帧名单有闲 = false;
 std::vector<组件*> 已死组件;
@@ -33,15 +37,14 @@ template <class 看法> void 走遍(节点& 根, const 看法& 看) {
 }
 
 void 到时销毁() {
-  double 现在 = 时钟::游戏时间();
-  auto 各约 = std::exchange(待销毁, {});
-  for (auto& 约 : 各约)
-    if (!约.谁)
-      continue;
-    else if (约.到时 <= 现在)
-      约.谁->销毁();
-    else
+  constexpr double 容差 = 1e-5;  // 帧间隔是 float，累计后会差之毫厘
+  for (auto& 约 : std::exchange(待销毁, {})) {
+    if (!约.谁) continue;
+    if (约.到时 > 时钟::游戏时间() + 容差)
       待销毁.push_back(约);
+    else
+      约.谁->销毁();
+  }
 }
 [[maybe_unused]] const bool 已登记 = 引擎::登记阶段(引擎::阶段::延时调用, 到时销毁);
 }  // namespace
@@ -73,7 +76,7 @@ void 生命周期::对齐(组件& 件) {
   if (件.开始过_)
     入帧名单(件);
   else
-    待开始.push_back(&件);
+    待开始.push_back({&件, 时钟::帧号()});
   跑(件, &组件::启用时, "启用时");
 }
 
@@ -165,14 +168,18 @@ void 生命周期::入帧名单(组件& 件) {
 }
 
 void 生命周期::帧事件() {
-  auto 新来 = std::exchange(待开始, {});
-  for (组件* 件 : 新来) {
-    if (!件->启用中_ || 件->开始过_) continue;  // 停用的等下次启用时再排
-    件->开始过_ = true;
-    跑(*件, &组件::开始时, "开始时");
-    if (件->启用中_) 入帧名单(*件);
+  for (auto& 新 : std::exchange(待开始, {})) {
+    组件& 件 = *新.件;
+    if (!件.启用中_ || 件.开始过_) continue;  // 停用的等下次启用时再排
+    if (新.帧 == 时钟::帧号()) {
+      待开始.push_back(新);
+      continue;
+    }
+    件.开始过_ = true;
+    帧名单有闲 = true;  // 没有改写帧事件的，跑过一次就认得出来
+    跑(件, &组件::开始时, "开始时");
+    if (件.启用中_) 入帧名单(件);
   }
-  if (!新来.empty()) 帧名单有闲 = true;  // 没有改写帧事件的，跑过一次就认得出来
   for (size_t i = 0, 数 = 帧名单.size(); i < 数; ++i)
     if (组件& 件 = *帧名单[i]; 件.启用中_ && !件.免每帧_) 跑(件, &组件::每帧, "每帧");
 }
@@ -189,7 +196,7 @@ void 生命周期::释放死者() {
       if (闲) 件->在帧名单_ = false;
       return 闲;
     });
-    std::erase_if(待开始, [](组件* 件) { return !件->启用中_; });
+    std::erase_if(待开始, [](auto& 新) { return !新.件->启用中_; });
   }
   // 析构函数里还可能销毁别的东西。
   while (!已死组件.empty() || !已死节点.empty()) {

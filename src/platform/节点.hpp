@@ -104,7 +104,6 @@ public:
   矩形 本地矩形() const;            // 原点在轴心
   const 变换& 世界变换() const;     // 本地 → 世界。覆盖画布上世界坐标就是屏幕像素
   向量2 世界缩放() const;
-  float 世界旋转() const;
   向量2 世界位置() const { return 到世界({0, 0}); }
   void 设世界位置(向量2 值);
   向量2 到世界(向量2 本地点) const { return 世界变换().点(本地点); }
@@ -119,7 +118,7 @@ public:
 
   // 画面与布局据此只重做变化的部分。
   void 标记变化();            // 外观变了
-  void 标记布局();            // 尺寸或孩子变了，最近的布局组在帧末重排
+  void 标记布局();            // 孩子变了，最近的布局组在帧末重排
 
 private:
   friend class 生命周期;
@@ -132,6 +131,7 @@ private:
   void 出父();
   void 作废变换();
   void 作废尺寸();
+  void 摆成(const 变换& 世界);
   向量2 锚点处() const;  // 轴心所对的锚点，在父的本地坐标里
   bool 遍历取(const std::function<bool(组件&)>& 看, bool 只要激活) const;
 
