@@ -31,7 +31,7 @@ public:
   bool 是表() const { return 类 == 种类::表; }
 
   bool 真假() const { return 整 != 0; }
-  int64_t 整数() const { return 类 == 种类::小数 ? int64_t(小) : 整; }
+  int64_t 整数() const { return 类 == 种类::小数 ? (小 > -9e18 && 小 < 9e18 ? int64_t(小) : 0) : 整; }
   double 小数() const { return 类 == 种类::小数 ? 小 : double(整); }
   const std::string& 文本() const { return 文; }
 
@@ -61,5 +61,5 @@ struct 数据错误 : std::runtime_error {
 
 namespace 数据文本 {
 数据值 解析JSON(std::string_view 文);                     // 读不懂时抛 数据错误；重复的键也是错误
-std::string 写JSON(const 数据值& 值, int 缩进 = 2);       // 原样 UTF-8，不转义汉字
+std::string 写JSON(const 数据值& 值, int 缩进 = 2);       // 原样 UTF-8，不转义汉字；负的缩进写成一行
 }  // namespace 数据文本
