@@ -1,5 +1,6 @@
 #include "字段.hpp"
 #include "日志.hpp"
+#include "节点.hpp"
 #include <charconv>
 
 namespace 字段 {
@@ -77,7 +78,7 @@ template <class 数> bool 读小(const 数据值& 值, 数& 出, 来处& 处) {
 }  // namespace
 
 void 来处::报告(const std::string& 问题) {
-  std::string 全文 = 文件;
+  std::string 全文 = 所在();
   if (!全文.empty()) 全文 += "：";
   for (size_t i = 0; i < 路径.size(); ++i) {
     if (i > 0 && !路径[i].starts_with('[')) 全文 += '.';
@@ -153,6 +154,24 @@ const 数据值& 作表(const 数据值& 值, 数据值& 暂存, 来处& 处) {
 void 查未知键(const 数据值& 表, const std::vector<std::string_view>& 已知, 来处& 处) {
   for (auto& [键, 值] : 表.各项())
     if (std::find(已知.begin(), 已知.end(), 键) == 已知.end()) 处.报告("没有字段“" + 键 + "”");
+}
+
+bool 读节点(const 数据值& 值, 句柄<节点>& 出, 来处& 处) {
+  出 = nullptr;
+  if (值.是空() || (值.是文本() && 值.文本().empty())) return true;
+  if (!值.是文本()) return 不合(处, 值, "节点路径");
+  出 = 处.找节点(值.文本());
+  if (!出) 处.报告("没有（或不止一个）节点“" + 值.文本() + "”");
+  return bool(出);
+}
+
+组件* 找组件(const 数据值& 值, bool (*合用)(组件*), 来处& 处) {
+  句柄<节点> 点;
+  if (!读节点(值, 点, 处) || !点) return nullptr;
+  for (组件* 件 : 点->各组件())
+    if (合用(件)) return 件;
+  处.报告("节点“" + 值.文本() + "”上没有这里要的组件");
+  return nullptr;
 }
 
 数据值 写(bool 值) { return 值; }

@@ -77,6 +77,7 @@ public:
   // 键的路径在报告时拼成 "掉落[2].物品"。
   void 报告(const std::string& 问题);
   virtual 节点* 找节点(std::string_view) { return nullptr; }
+  virtual std::string 所在() const { return 文件; }
   // 自家的数据里未知的键是错误，存档里则忽略。
   bool 严格 = true;
   std::vector<std::string> 路径;

@@ -12,17 +12,6 @@ const 数据值* 数据值::查(std::string_view 键) const {
 namespace {
 constexpr size_t 最深 = 200;  // 更深的只可能是坏文件，而逐层析构会耗尽栈
 
-std::string 行列(std::string_view 文, size_t 处) {
-  int 行 = 1, 列 = 1;
-  for (char 字 : 文.substr(0, 处)) {
-    if (字 == '\n')
-      ++行, 列 = 1;
-    else if ((字 & 0xC0) != 0x80)  // UTF-8 的后续字节不占列
-      ++列;
-  }
-  return "第 " + std::to_string(行) + " 行第 " + std::to_string(列) + " 列：";
-}
-
 // 记下读到哪里，好在键重复时说出位置。
 struct 读头 {
   using iterator_category = std::input_iterator_tag;
@@ -69,7 +58,7 @@ public:
   }
 
 private:
-  [[noreturn]] void 出错(size_t 处, const std::string& 问题) { throw 数据错误(行列(全文, 处) + 问题); }
+  [[noreturn]] void 出错(size_t 处, const std::string& 问题) { throw 数据错误(数据文本::行列(全文, 处) + 问题); }
   数据值& 安放(数据值 值) {
     if (层.empty()) return 根 = std::move(值);
     数据值& 外 = *层.back();
@@ -155,6 +144,17 @@ private:
   std::string& 出;
 };
 }  // namespace
+
+std::string 数据文本::行列(std::string_view 文, size_t 处) {
+  int 行 = 1, 列 = 1;
+  for (char 字 : 文.substr(0, 处)) {
+    if (字 == '\n')
+      ++行, 列 = 1;
+    else if ((字 & 0xC0) != 0x80)  // UTF-8 的后续字节不占列
+      ++列;
+  }
+  return "第 " + std::to_string(行) + " 行第 " + std::to_string(列) + " 列：";
+}
 
 数据值 数据文本::解析JSON(std::string_view 文) {
   if (文.starts_with("\xEF\xBB\xBF")) 文.remove_prefix(3);

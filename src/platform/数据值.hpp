@@ -62,4 +62,5 @@ struct 数据错误 : std::runtime_error {
 namespace 数据文本 {
 数据值 解析JSON(std::string_view 文);                     // 读不懂时抛 数据错误；重复的键也是错误
 std::string 写JSON(const 数据值& 值, int 缩进 = 2);       // 原样 UTF-8，不转义汉字；负的缩进写成一行
+std::string 行列(std::string_view 文, size_t 处);         // "第 3 行第 5 列："
 }  // namespace 数据文本

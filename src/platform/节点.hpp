@@ -71,6 +71,7 @@ public:
   // ---- 复制 ----
   // 抄字段表里的值，子树内部的引用改指副本。名字带后缀"(副本)"。隐藏的原件得到隐藏的副本。
   节点* 复制(节点* 新父 = nullptr) const;
+  节点* 复制游离() const;  // 不加后缀，不在任何场景里：不跑事件，直到 设父 进场景
 
   // ---- 矩形：所存的值 ----
   向量2 锚点小() const { return 锚小_; }
@@ -127,6 +128,7 @@ private:
   friend class 布局记录;
   explicit 节点(std::string 名) : 名_(std::move(名)) {}
   ~节点() override = default;
+  节点* 抄树(std::vector<std::pair<const 组件*, 组件*>>& 各对) const;
   void 入父(节点& 新父);
   void 出父();
   void 作废变换();

@@ -34,7 +34,7 @@ struct 目录册 {
 
 // 从不析构：静态对象可能还指着其中的定义。
 struct 仓库 {
-  std::string 根;
+  std::string 根 = 渊途_资产目录;
   bool 已读 = false;
   std::vector<std::unique_ptr<数据资产>> 文件资产, 临时资产;
   目录册 文件册, 临时册;  // 临时册盖过文件册
@@ -49,17 +49,6 @@ struct 仓库 {
 std::unordered_map<std::string_view, 资源::资产类型>& 各类型() {
   static std::unordered_map<std::string_view, 资源::资产类型> 表;
   return 表;
-}
-
-// 从程序所在处、再从当前目录逐级向上找 assets/。
-std::string 寻根() {
-  std::error_code 错;
-  for (fs::path 起 : {fs::read_symlink("/proc/self/exe", 错).parent_path(), fs::current_path(错)})
-    for (; !起.empty(); 起 = 起.parent_path()) {
-      if (fs::is_directory(起 / "assets" / "配置", 错)) return (起 / "assets").string();
-      if (起 == 起.root_path()) break;
-    }
-  return "assets";
 }
 
 // 相对资产根、不带扩展名的路径，码点序。
@@ -207,10 +196,7 @@ std::vector<std::string> 资源::检查全部数据() {
   return 问题;
 }
 
-std::string 资源::资产根() {
-  if (仓().根.empty()) 仓().根 = 寻根();
-  return 仓().根;
-}
+const std::string& 资源::资产根() { return 仓().根; }
 
 void 资源::改用资产根(std::string 目录) {
   撤去临时();

@@ -60,7 +60,7 @@ const 模板* 取模板(std::string_view 路径);         // "预制体/…"
 
 // 读入全部数据并返回问题（文件、键、字段）；没有问题时为空。游戏启动时若有问题则显示并停下。
 std::vector<std::string> 检查全部数据();
-std::string 资产根();                    // assets/ 的实际目录
+const std::string& 资产根();  // assets/ 的实际目录
 bool 读文件(std::string_view 路径, std::string& 出);  // 相对资产根，带扩展名
 void 改用资产根(std::string 目录);        // 测试用；随之清空缓存
 
