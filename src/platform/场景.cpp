@@ -3,8 +3,10 @@
 #include "引擎.hpp"
 #include "多播.hpp"
 #include "日志.hpp"
+#include "模板.hpp"
 #include "生命周期.hpp"
 #include "节点.hpp"
+#include "资源.hpp"
 #include <algorithm>
 #include <iterator>
 #include <map>
@@ -27,6 +29,15 @@ std::map<std::string, std::function<void(节点&)>> 各定义;
     if (节点* 有 = 找激活(*子, 名, 其余)) return 有;
   return nullptr;
 }
+
+节点* 搭场景(const std::string& 名) {
+  auto 定义 = 各定义.find(名);
+  auto* 文件 = 定义 == 各定义.end() ? 资源::取模板("场景/" + 名) : nullptr;
+  if (文件 && 文件->根()) return 文件->根()->复制游离();
+  节点* 新 = 节点::创建游离(名);
+  if (定义 != 各定义.end()) 引擎::试着("搭建场景「" + 名 + "」", [&] { 定义->second(*新); });
+  return 新;
+}
 }  // namespace
 
 // 根没有大小：其下的画布按自己的尺寸铺开。
@@ -48,7 +59,7 @@ int 场景::当前序号() {
 }
 
 void 场景::定义(std::string 名, std::function<void(节点&)> 搭建) { 各定义[std::move(名)] = std::move(搭建); }
-bool 场景::存在(const std::string& 名) { return 各定义.contains(名); }
+bool 场景::存在(const std::string& 名) { return 各定义.contains(名) || 资源::取模板("场景/" + 名); }
 
 bool 场景::装入(const std::string& 名) {
   if (!存在(名)) {
@@ -65,9 +76,7 @@ void 场景::换场景() {
 
 void 场景::立即装入(const std::string& 名) {
   装入空场景(名);
-  节点* 新 = 节点::创建游离(名);
-  引擎::试着("搭建场景「" + 名 + "」", [&] { 各定义.at(名)(*新); });
-  立根(场景根, 新);  // 整棵树搭好了才开始跑事件，画布之间可以互相找到
+  立根(场景根, 搭场景(名));  // 整棵树搭好了才开始跑事件，画布之间可以互相找到
   引擎::试着("场景「" + 名 + "」装入后的通知", [&] { 装入后(名); });
 }
 

@@ -112,7 +112,6 @@ public:
     auto 果 = 文档.load_buffer(XML.data(), XML.size(), pugi::parse_default, pugi::encoding_utf8);
     if (!果) return 报告(数据文本::行列(XML, size_t(果.offset)) + 说明(果.status));
     auto 元 = 文档.document_element();
-    本元 = 元;
     根 = 搭(元, nullptr);
     if (!根) return;
     if (根->名().empty()) 根->设名(成品.路径.substr(成品.路径.rfind('/') + 1));
@@ -123,7 +122,9 @@ public:
 
 protected:
   std::string 所在() const override {
-    return 文件 + (本元 ? "：" + 数据文本::行列(XML, size_t(本元.offset_debug())) + "<" + 本元.name() + ">" : "");
+    if (!本元) return 文件;
+    auto 行 = std::count(XML.begin(), XML.begin() + 本元.offset_debug(), '\n') + 1;
+    return 文件 + "：第 " + std::to_string(行) + " 行 <" + 本元.name() + ">";
   }
 
   节点* 找节点(std::string_view 路径) override {
