@@ -33,6 +33,9 @@ struct 公共 {
 template <class T> struct 状态 : 公共 { std::optional<T> 值; };
 template <> struct 状态<void> : 公共 {};
 void 报告未接住(const std::exception_ptr& 错误);
+// 等待中的任务按号叫醒：复位已把它们放掉时，迟来的答复叫不到谁。
+int 停下(std::coroutine_handle<> 柄);
+void 继续(int 号);
 }  // namespace 任务内部
 
 // 由平台一侧给出答复；第二次答复被忽略。
@@ -59,7 +62,9 @@ public:
   }
 
   bool await_ready() const { return 已完成(); }
-  void await_suspend(std::coroutine_handle<> 柄) const { 状态->等([柄] { 柄.resume(); }); }
+  void await_suspend(std::coroutine_handle<> 柄) const {
+    状态->等([号 = 任务内部::停下(柄)] { 任务内部::继续(号); });
+  }
   T await_resume() const { return 结果(); }
 
 private:
