@@ -11,6 +11,7 @@
 #include <numbers>
 #include <random>
 
+constexpr double 容差 = 1e-5;  // 帧间隔是 float，累计后会差之毫厘
 using 设比 = std::function<void(float)>;  // 收到走过的比例：0 在起点，1 在终点
 
 // 一段变化；或者一串：没有 起步，各段归它走，时长是它们的总长。
@@ -76,13 +77,13 @@ float 补间状态::弯(float 比) const {
 
 void 补间状态::走到(double 时刻, bool 触发) {
   走过 = 时刻;
-  double 净 = 时刻 - 延迟 + 1e-5;  // 帧间隔是 float，累计后会差之毫厘
-  if (净 < 0) return;
-  int 程 = 时长 > 0 ? int(净 / 时长) : 次数;
+  double 净 = 时刻 - 延迟;
+  if (净 < -容差) return;
+  int 程 = 时长 > 0 ? int((净 + 容差) / 时长) : 次数;
   bool 到头 = 次数 > 0 && 程 >= 次数;
   if (起步) {
     if (!设) 设 = 起步();
-    float 比 = 到头 || 时长 <= 0 ? 1 : std::min(float(净 / 时长 - 程), 1.0f);
+    float 比 = 到头 || 时长 <= 0 ? 1 : 数值::夹一(float(净 / 时长 - 程));
     bool 倒走 = 方式 == 往复::来回 && (到头 ? 次数 - 1 : 程) % 2 == 1;
     设(弯(倒走 ? 1 - 比 : 比));
   } else {
@@ -95,7 +96,7 @@ void 补间状态::走到(double 时刻, bool 触发) {
 
 void 补间状态::走各段(double 时刻, bool 触发) {
   for (auto& 段 : 各段) {
-    if (段.走完 || 段.起 > 时刻) continue;
+    if (段.走完 || 段.起 > 时刻 + 容差) continue;
     段.走完 = !段.段 || 时刻 >= 段.起 + 段.段->全长();
     if (!段.段) {
       if (触发) 叫(段.动作);
