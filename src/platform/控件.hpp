@@ -2,7 +2,6 @@
 #include "事件槽.hpp"
 #include "指针.hpp"
 #include "组件.hpp"
-#include <optional>
 
 class 图形;
 class 文本标签;
@@ -30,7 +29,9 @@ public:
 
 protected:
   void 启用时() override;
-  virtual void 交互变化() {}
+
+private:
+  void 着色();
   bool 可交互_ = true;
 };
 
@@ -81,13 +82,14 @@ public:
     访("把手", 甲.把手, 乙.把手);
   }
   void 指针按下(指针事件& 事) override;
-  void 准备拖动(指针事件&) override {}
+  void 准备拖动(指针事件& 事) override;
   void 拖动中(指针事件& 事) override;
 
 protected:
   void 启用时() override;
 
 private:
+  void 跟随(const 指针事件& 事);
   float 值_ = 0;
 };
 
@@ -115,21 +117,37 @@ public:
   void 滚动(指针事件& 事) override;
 
 protected:
+  void 启用时() override;
   void 帧末() override;
   void 停用时() override;
 
 private:
-  向量2 速度, 起点, 抓点;
+  向量2 内容处() const;
+  向量2 余地() const;
+  向量2 越界(向量2 处) const;
+  void 移(向量2 差);
+  void 报告位置();
+
+  向量2 速度, 抓点, 起处, 末处;
   bool 拖着 = false;
+  bool 听着竖条 = false;
+  float 报过 = -1;
 };
 
-class 滚动条 : public 控件, public 接拖动 {
+// 竖的。位置 0..1，1 = 顶。
+class 滚动条 : public 控件, public 接备拖, public 接拖动 {
 public:
   句柄<节点> 把手;
   字段表继承(控件, 把手)
   void 设(float 位置, float 可见比);     // 由滚动视图写
-  事件槽<float> 变化;
+  事件槽<float> 变化;                    // 只在玩家拨动时
+  void 指针按下(指针事件& 事) override;
+  void 准备拖动(指针事件& 事) override;
   void 拖动中(指针事件& 事) override;
+
+private:
+  float 像素行程() const;
+  float 位置 = 1, 可见比 = 1, 起位置 = 1;
 };
 
 // 选项由代码给；弹出的列表用 "行" 作模板。
@@ -157,12 +175,14 @@ public:
   void 指针点击(指针事件&) override;
 
 protected:
+  void 启用时() override;
   void 每帧() override;  // 点在外面就收起
   void 停用时() override;
 
 private:
   std::vector<std::string> 选项_;
   int 值_ = 0;
+  std::vector<句柄<节点>> 各行;
 };
 
 // 单行输入，支持中文输入法。
@@ -194,9 +214,13 @@ public:
   void 回车();
 
 protected:
+  void 启用时() override;
+  void 每帧() override;  // 点在外面就失去焦点
   void 停用时() override;
 
 private:
   void 刷新();
+  节点* 造光标() const;
   std::string 文本_, 组字_;
+  句柄<节点> 光标;
 };
