@@ -57,5 +57,5 @@ public:
 
   static 称号效果 属(称号属性类型 类型, float 值) { return {类型, 值}; }
   static 称号机制 机(称号机制类型 类型, int 值) { return {类型, 值}; }
-  static std::vector<称号效果> 全属性(float 值);
+  static std::vector<称号效果> 全属性(float 值, std::vector<称号效果> 其余 = {});  // 六项基础属性各一条
 };
