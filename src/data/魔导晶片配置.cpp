@@ -1,6 +1,18 @@
 #include "魔导晶片配置.hpp"
 #include "../platform/数值.hpp"
 
+bool 字段::读(const 数据值& 值, 晶片适用& 出, 来处& 处) {
+  数据值 暂存;
+  int64_t 合 = 0;
+  for (auto& 一个 : 作数组(值, 暂存, 处).元素()) {
+    int64_t 数 = 0;
+    if (!读枚举(一个, 枚举项(出), 数, 处)) return false;
+    合 |= 数;
+  }
+  出 = 晶片适用(合);
+  return true;
+}
+
 static size_t 档(int 品阶) { return size_t(数值::夹(品阶, 1, 魔导晶片配置::品阶档数) - 1); }
 
 float 魔导晶片配置::取品阶数值(int 品阶) const { return 数值[档(品阶)]; }
