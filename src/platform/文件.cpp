@@ -1,0 +1,114 @@
+#include "文件.hpp"
+#include <algorithm>
+#include <cerrno>
+#include <cstring>
+#include <fcntl.h>
+#include <filesystem>
+#include <fnmatch.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+[[noreturn]] void 失败(const char* 做什么, const std::string& 路径, int 原因 = errno) {
+  throw 文件错误(std::string(做什么) + "失败：" + 路径 + "（" + std::strerror(原因) + "）");
+}
+
+struct 打开的文件 {
+  int 号;
+  ~打开的文件() { ::close(号); }
+};
+
+void 写到底(int 号, std::string_view 内容, const std::string& 路径) {
+  while (!内容.empty()) {
+    ssize_t 数 = ::write(号, 内容.data(), 内容.size());
+    if (数 < 0 && errno == EINTR) continue;
+    if (数 < 0) 失败("写入文件", 路径);
+    内容.remove_prefix(size_t(数));
+  }
+  if (::fsync(号) != 0) 失败("写入文件", 路径);
+}
+}  // namespace
+
+std::string 文件::读(const std::string& 路径) {
+  打开的文件 源{::open(路径.c_str(), O_RDONLY | O_CLOEXEC)};
+  if (源.号 < 0) 失败("读取文件", 路径);
+  std::string 出;
+  char 块[1 << 16];
+  for (;;) {
+    ssize_t 数 = ::read(源.号, 块, sizeof 块);
+    if (数 < 0 && errno == EINTR) continue;
+    if (数 < 0) 失败("读取文件", 路径);
+    if (数 == 0) return 出;
+    出.append(块, size_t(数));
+  }
+}
+
+void 文件::写(const std::string& 路径, std::string_view 内容) {
+  std::string 上级 = fs::path(路径).parent_path(), 旁边 = 路径 + ".新";
+  if (!上级.empty()) 建目录(上级);
+  try {
+    打开的文件 新{::open(旁边.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644)};
+    if (新.号 < 0) 失败("写入文件", 路径);
+    写到底(新.号, 内容, 路径);
+    if (::rename(旁边.c_str(), 路径.c_str()) != 0) 失败("写入文件", 路径);
+  } catch (...) {
+    ::unlink(旁边.c_str());
+    throw;
+  }
+  // 改名也要落盘；做不到时内容已经完好，不算失败。
+  打开的文件 所在{::open(上级.empty() ? "." : 上级.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)};
+  ::fsync(所在.号);
+}
+
+void 文件::复制(const std::string& 从, const std::string& 到) { 写(到, 读(从)); }
+
+bool 文件::存在(const std::string& 路径) {
+  std::error_code 错;
+  return fs::exists(路径, 错);
+}
+
+void 文件::删除(const std::string& 路径) {
+  std::error_code 错;
+  fs::remove_all(路径, 错);
+  if (错) 失败("删除", 路径, 错.value());
+}
+
+void 文件::建目录(const std::string& 路径) {
+  std::error_code 错;
+  fs::create_directories(路径, 错);
+  if (错) 失败("建立目录", 路径, 错.value());
+}
+
+std::vector<文件::条目> 文件::列出(const std::string& 目录, const std::string& 模样) {
+  std::vector<条目> 出;
+  if (!存在(目录)) return 出;
+  std::error_code 错;
+  for (fs::directory_iterator 看(目录, 错), 完; !错 && 看 != 完; 看.increment(错)) {
+    std::string 路径 = 看->path(), 名 = 看->path().filename();
+    struct stat 情况;
+    if (::fnmatch(模样.c_str(), 名.c_str(), 0) != 0 || ::lstat(路径.c_str(), &情况) != 0) continue;
+    出.push_back({名, 路径, S_ISDIR(情况.st_mode), int64_t(情况.st_mtim.tv_sec) * 1'000'000'000 + 情况.st_mtim.tv_nsec});
+  }
+  if (错) 失败("列出目录", 目录, 错.value());
+  std::sort(出.begin(), 出.end(), [](auto& 甲, auto& 乙) { return 甲.名 < 乙.名; });
+  return 出;
+}
+
+namespace {
+std::string 改用的数据, 改用的缓存;
+
+std::string 用户目录(const char* 变量, const char* 缺省) {
+  if (const char* 指定 = std::getenv(变量); 指定 && 指定[0] == '/') return std::string(指定) + "/渊途";
+  const char* 家 = std::getenv("HOME");
+  return std::string(家 ? 家 : "/tmp") + 缺省 + "/渊途";
+}
+}  // namespace
+
+std::string 目录::数据() { return 改用的数据.empty() ? 用户目录("XDG_DATA_HOME", "/.local/share") : 改用的数据; }
+std::string 目录::缓存() { return 改用的缓存.empty() ? 用户目录("XDG_CACHE_HOME", "/.cache") : 改用的缓存; }
+void 目录::改用(std::string 数据, std::string 缓存) {
+  改用的数据 = std::move(数据);
+  改用的缓存 = std::move(缓存);
+}

@@ -1,0 +1,37 @@
+#pragma once
+#include <cstdint>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// 同步的文件操作。做不成时抛出 文件错误，说明里有路径与原因；由存档这样的边界接住。
+struct 文件错误 : std::runtime_error {
+  using std::runtime_error::runtime_error;
+};
+
+namespace 文件 {
+std::string 读(const std::string& 路径);
+// 先写在旁边、落盘、再改名：中途失败时旧文件原样，断电也不会只剩一半。上级目录没有时造出来。
+void 写(const std::string& 路径, std::string_view 内容);
+void 复制(const std::string& 从, const std::string& 到);  // 盖过旧的，同样不会只剩一半
+bool 存在(const std::string& 路径);
+void 删除(const std::string& 路径);                       // 文件，或目录连同内容；本来没有也算做成
+void 建目录(const std::string& 路径);
+
+struct 条目 {
+  std::string 名;
+  std::string 路径;
+  bool 是目录;
+  int64_t 写入时刻;  // UTC，纳秒
+};
+// 目录里直接的各条，按名字排列；模样如 "*.log"。目录不存在时为空。
+std::vector<条目> 列出(const std::string& 目录, const std::string& 模样 = "*");
+}  // namespace 文件
+
+// 游戏自己的两个目录，用到时才造出来。
+namespace 目录 {
+std::string 数据();  // 存档、偏好、日志
+std::string 缓存();  // 随时可以删
+void 改用(std::string 数据, std::string 缓存);  // 测试用；留空恢复原处
+}  // namespace 目录

@@ -1,0 +1,67 @@
+#include "platform/偏好.hpp"
+#include "platform/引擎.hpp"
+#include "platform/日志.hpp"
+#include "临时目录.hpp"
+#include <csignal>
+#include <fcntl.h>
+#include <gtest/gtest.h>
+#include <sys/resource.h>
+#include <sys/stat.h>
+
+TEST(文件, 写入中途失败时旧文件原样) {
+  临时目录 处;
+  std::string 路径 = 处.根 + "/存档/存档1.json";
+  文件::写(路径, "旧的");
+  // 借文件大小的上限装作磁盘已满。
+  auto 原先信号 = std::signal(SIGXFSZ, SIG_IGN);
+  rlimit 原先, 小;
+  getrlimit(RLIMIT_FSIZE, &原先);
+  小 = {1000, 原先.rlim_max};
+  setrlimit(RLIMIT_FSIZE, &小);
+  EXPECT_THROW(文件::写(路径, std::string(5000, 'x')), 文件错误);
+  setrlimit(RLIMIT_FSIZE, &原先);
+  std::signal(SIGXFSZ, 原先信号);
+  EXPECT_EQ(文件::读(路径), "旧的");
+  EXPECT_EQ(文件::列出(处.根 + "/存档").size(), 1u);
+}
+
+TEST(文件, 复制覆盖_列出_删除) {
+  临时目录 处;
+  std::string 根 = 处.根 + "/";
+  文件::写(根 + "甲.log", std::string("字\0节", 7));
+  文件::写(根 + "乙.log", "旧");
+  文件::写(根 + "夹/深/丙.log", "");
+  文件::复制(根 + "甲.log", 根 + "乙.log");
+  EXPECT_EQ(文件::读(根 + "乙.log"), std::string("字\0节", 7));
+  timespec 时刻[2] = {{1, 0}, {1600000000, 5}};
+  utimensat(AT_FDCWD, (根 + "甲.log").c_str(), 时刻, 0);
+
+  auto 各条 = 文件::列出(处.根, "*.log");
+  ASSERT_EQ(各条.size(), 2u);
+  EXPECT_EQ(各条[0].名, "乙.log");
+  EXPECT_EQ(各条[1].写入时刻, 1600000000'000000005);
+  EXPECT_TRUE(文件::列出(处.根, "夹").at(0).是目录);
+  EXPECT_TRUE(文件::列出(根 + "没有").empty());
+
+  文件::删除(根 + "夹");
+  文件::删除(根 + "没有");
+  EXPECT_FALSE(文件::存在(根 + "夹/深/丙.log"));
+  EXPECT_THROW(文件::读(根 + "没有"), 文件错误);
+  EXPECT_THROW(文件::复制(根 + "没有", 根 + "甲.log"), 文件错误);
+}
+
+TEST(偏好, 存盘后重新读到_坏文件当作没有) {
+  临时目录 处;
+  EXPECT_EQ(偏好::读("音乐音量", 0.5f), 0.5f);
+  偏好::写("音乐音量", 0.3f);
+  偏好::存盘();
+  引擎::复位();
+  EXPECT_TRUE(偏好::有("音乐音量"));
+  EXPECT_EQ(偏好::读("音乐音量", 0.5f), 0.3f);
+
+  文件::写(目录::数据() + "/偏好.json", "{坏");
+  引擎::复位();
+  日志::捕获();
+  EXPECT_FALSE(偏好::有("音乐音量"));
+  EXPECT_EQ(日志::取出(日志::级别::警告).size(), 1u);
+}
