@@ -10,7 +10,7 @@ template <class> class 句柄;
 // 引擎的心跳：一帧的次序是
 //   输入 → 帧事件 → 延时调用、协程、完成的任务 → 补间 → 帧末事件 → 布局 → 绘制 → 释放死者 → 换场景
 namespace 引擎 {
-// 恰好跑一帧。窗口循环与测试都走这里。
+// 恰好跑一帧。窗口循环与测试都走这里；缩放秒 已乘过 时钟::时间缩放()。
 void 推进(float 缩放秒, float 真实秒);
 inline void 推进(float 秒) { 推进(秒, 秒); }
 void 推进多帧(int 帧数, float 每帧秒 = 1.0f / 60);  // 测试用
@@ -63,7 +63,7 @@ private:
   friend void 引擎::复位();
   static 节点* 立根(句柄<节点>& 处, 节点* 新);
   static void 换场景();
-  static void 清空(节点* 旧根);
+  static void 清空(句柄<节点>& 旧根);
   static void 全部清空();
 };
 
