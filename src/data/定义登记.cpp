@@ -26,7 +26,7 @@
 #include "钓鱼小游戏配置.hpp"
 #include "食材配置.hpp"
 #include "音效库配置.hpp"
-#include "骨骼数据.hpp"
+#include "../platform/骨骼动画.hpp"
 #include "魔导器配置.hpp"
 #include "魔导晶片配置.hpp"
 
@@ -50,7 +50,6 @@
 登记资产(敌人模板配置)
 登记资产(普攻特效配置)
 登记资产(战斗表情库)
-登记资产(骨骼数据)
 
 登记资产(迷宫全局配置)
 登记资产(容器品质权重配置)
