@@ -58,4 +58,5 @@ struct 变换 {
   向量2 点(向量2 p) const { return {a * p.x + c * p.y + e, b * p.x + d * p.y + f}; }
   变换 operator*(const 变换& 内) const;  // 先内后外
   变换 逆() const;
+  bool operator==(const 变换&) const = default;
 };

@@ -23,6 +23,7 @@ public:
   int 版本() const { return 版本_; }
 
 private:
+  void 变了();
   std::map<std::string, float> 各数;
   std::map<std::string, 色彩> 各色;
   std::map<std::string, bool> 各开关;
@@ -55,8 +56,16 @@ public:
 
 protected:
   void 变脏();  // 下一帧重画
+  色彩 显色() const { return {颜色_.r * 明暗_, 颜色_.g * 明暗_, 颜色_.b * 明暗_, 颜色_.a}; }
   色彩 颜色_;
   bool 接收指针_ = true;
   float 明暗_ = 1;
   std::shared_ptr<材质> 材质_;
+
+private:
+  friend class 绘制器;
+  struct {
+    变换 在;     // 上次画在哪里：没变就是停着
+    向量2 比;    // 字形与图标按这个大小画好
+  } 上次画;
 };

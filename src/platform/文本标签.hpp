@@ -30,6 +30,8 @@ public:
   float 理想高(float 宽 = -1) const;    // 给定宽度下；负数 = 现在的宽度
   std::string 纯文本() const;           // 去掉标记
 
+  色彩 下色{0, 0, 0, 0};  // 不透明度大于 0 时，每行从颜色（上）渐变到它（下）
+
   void 画(绘制器& 笔) override;
 
   template <class 甲类, class 乙类, class 访问> static void 成对字段(甲类& 甲, 乙类& 乙, 访问&& 访) {
@@ -45,6 +47,7 @@ public:
     访("行距", 甲.行距_, 乙.行距_);
     访("底影", 甲.底影_, 乙.底影_);
     访("底影色", 甲.底影色_, 乙.底影色_);
+    访("下色", 甲.下色, 乙.下色);
   }
 
 protected:
@@ -63,5 +66,8 @@ private:
   float 行距_ = 1;
   float 底影_ = 0;  // 偏移；0 = 无。不必为此配材质
   色彩 底影色_{0, 0, 0, 0.6f};
-  std::shared_ptr<struct 排版> 排版_;  // 文字、字号、宽度变了才重排
+  mutable std::shared_ptr<struct 排版> 排版_;  // 文字、字号变了才重拆，宽度变了才重折
+
+  void 重排();
+  排版& 拆好() const;
 };

@@ -31,8 +31,8 @@ public:
   static 画布* 所在(const 节点& 物);
 
 protected:
-  void 创建时() override;
-  void 启用时() override;
+  void 创建时() override { 重算(); }
+  void 启用时() override { 重算(); }
 };
 
 // 把透明度乘进子树，并决定子树是否可交互、是否挡住指针。
@@ -62,18 +62,22 @@ public:
   字段表()
 };
 
-// 画出来的一张图，可以放进 纹理图像，也可以存成 PNG。
+// 画出来的一张图，可以放进 纹理图像。
+struct 贴图;
+struct 画令;
 class 画面纹理 {
 public:
   画面纹理(int 宽, int 高);
   ~画面纹理();
   int 宽() const { return 宽_; }
   int 高() const { return 高_; }
+  const 贴图& 图() const { return *图_; }
 
 private:
-  friend class 绘制器;
+  friend class 成像;
   int 宽_, 高_;
-  void* 图_ = nullptr;  // 渲染器的纹理，首次使用时造
+  std::unique_ptr<贴图> 图_;
+  std::vector<画令> 上次;  // 画的是什么；没变就不重画
 };
 
 // 正交相机：只把一个渲染层的世界画布画进纹理；其余画面不画那一层。
@@ -87,12 +91,10 @@ public:
 
   const std::shared_ptr<画面纹理>& 目标() const { return 目标_; }
   void 设目标(std::shared_ptr<画面纹理> 值);
-  void 标记变化() { 脏 = true; }  // 画面只在变化时重画
+  void 标记变化();  // 改了上面的字段之后
 
 private:
-  friend class 绘制器;
   std::shared_ptr<画面纹理> 目标_;
-  bool 脏 = true;
 };
 
 namespace 画面 {

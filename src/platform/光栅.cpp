@@ -1,0 +1,132 @@
+#include "光栅.hpp"
+#include <cmath>
+
+// 与显卡同一规则：像素中心落在四边形里才画，在中心处取样；相邻的四边形因此既无缝也不重叠。
+namespace {
+constexpr uint32_t 隔位 = 0x00FF00FF;
+
+// 四个分量同乘 值/255，准确到四舍五入。
+inline uint32_t 乘(uint32_t 色, uint32_t 值) {
+  uint32_t 甲 = (色 & 隔位) * 值 + 0x00800080, 乙 = ((色 >> 8) & 隔位) * 值 + 0x00800080;
+  return (((甲 + ((甲 >> 8) & 隔位)) >> 8) & 隔位) | ((乙 + ((乙 >> 8) & 隔位)) & ~隔位);
+}
+inline uint32_t 叠(uint32_t 底, uint32_t 上) { return 上 + 乘(底, 255 - (上 >> 24)); }
+
+// 分量各乘各的。
+inline uint32_t 染(uint32_t 图, uint32_t 色) {
+  auto 一项 = [&](int 位) {
+    uint32_t 积 = ((图 >> 位) & 255) * ((色 >> 位) & 255) + 128;
+    return ((积 + (积 >> 8)) >> 8) << 位;
+  };
+  return 一项(0) | 一项(8) | 一项(16) | 一项(24);
+}
+// 比 0..256
+inline uint32_t 混(uint32_t 甲, uint32_t 乙, uint32_t 比) {
+  uint32_t 反 = 256 - 比;
+  return ((((甲 & 隔位) * 反 + (乙 & 隔位) * 比) >> 8) & 隔位) |
+         ((((甲 >> 8) & 隔位) * 反 + ((乙 >> 8) & 隔位) * 比) & ~隔位);
+}
+
+struct 取样器 {
+  const 贴图& 图;
+  uint32_t 点(int x, int y) const {
+    return 图.行(std::clamp(y, 0, 图.高 - 1))[std::clamp(x, 0, 图.宽 - 1)];
+  }
+  // u、v 是 24.8 定点，已减去半个像素。
+  uint32_t 双线性(int u, int v) const {
+    int x = u >> 8, y = v >> 8;
+    uint32_t 横 = uint32_t(u & 255), 竖 = uint32_t(v & 255);
+    if (x < 0 || y < 0 || x + 1 >= 图.宽 || y + 1 >= 图.高)
+      return 混(混(点(x, y), 点(x + 1, y), 横), 混(点(x, y + 1), 点(x + 1, y + 1), 横), 竖);
+    const uint32_t *上 = 图.行(y) + x, *下 = 上 + 图.宽;
+    return 混(混(上[0], 上[1], 横), 混(下[0], 下[1], 横), 竖);
+  }
+};
+
+void 纯色行(uint32_t* 到, int 数, uint32_t 色) {
+  if (色 >> 24 == 255) return void(std::fill_n(到, 数, 色));
+  if (色 == 0) return;
+  for (int i = 0; i < 数; ++i) 到[i] = 叠(到[i], 色);
+}
+
+void 原样行(uint32_t* 到, const uint32_t* 从, int 数, uint32_t 色) {
+  for (int i = 0; i < 数; ++i) {
+    if (从[i] == 0) continue;
+    uint32_t 图 = 色 == 0xFFFFFFFF ? 从[i] : 染(从[i], 色);
+    到[i] = 图 >> 24 == 255 ? 图 : 叠(到[i], 图);
+  }
+}
+
+int 首个中心(float 边) { return int(std::ceil(边 - 0.5f)); }
+}  // namespace
+
+像素框 画令::范围() const {
+  auto [左, 右] = std::minmax({角[0].x, 角[1].x, 角[2].x, 角[3].x});
+  auto [上, 下] = std::minmax({角[0].y, 角[1].y, 角[2].y, 角[3].y});
+  return 像素框{首个中心(左), 首个中心(上), 首个中心(右), 首个中心(下)}.交集(裁剪);
+}
+
+void 光栅::画(像素图& 到, const 画令& 令, const 像素框& 只画) {
+  像素框 框 = 令.范围().交集(只画);
+  if (框.空()) return;
+  auto &左上 = 令.角[0], &右上 = 令.角[1], &右下 = 令.角[2], &左下 = 令.角[3];
+  取样器 样{*令.图};
+
+  // 屏幕 → 底图的仿射：由两条边解出。
+  float 横x = 右上.x - 左上.x, 横y = 右上.y - 左上.y, 竖x = 右下.x - 右上.x, 竖y = 右下.y - 右上.y;
+  float 行列式 = 横x * 竖y - 横y * 竖x;
+  if (行列式 == 0) return;
+  float 横u = 右上.u - 左上.u, 横v = 右上.v - 左上.v, 竖u = 右下.u - 右上.u, 竖v = 右下.v - 右上.v;
+  float ux = (横u * 竖y - 竖u * 横y) / 行列式, uy = (竖u * 横x - 横u * 竖x) / 行列式;
+  float vx = (横v * 竖y - 竖v * 横y) / 行列式, vy = (竖v * 横x - 横v * 竖x) / 行列式;
+  // 颜色只沿"竖"的方向变。
+  float 比x = -横y / 行列式, 比y = 横x / 行列式;
+  bool 渐变 = 左上.色 != 左下.色;
+  bool 端正 = 横y == 0 && 竖x == 0 && 左下.x == 左上.x && 左下.y == 右下.y;
+
+  for (int y = 框.上; y < 框.下; ++y) {
+    int 起 = 框.左, 止 = 框.右;
+    float 中y = float(y) + 0.5f;
+    if (!端正) {
+      // 与各边的交点收窄这一行。
+      float 左 = float(起), 右 = float(止);
+      float 向 = 行列式 > 0 ? 1.0f : -1.0f;
+      for (int i = 0; i < 4; ++i) {
+        auto &甲 = 令.角[i], &乙 = 令.角[(i + 1) & 3];
+        float 边x = 乙.x - 甲.x, 边y = (乙.y - 甲.y) * 向;
+        if (边y == 0) {
+          if ((中y - 甲.y) * 边x * 向 < 0) 右 = 左;
+          continue;
+        }
+        float 交 = 甲.x + 边x * (中y - 甲.y) / (乙.y - 甲.y);
+        if (边y > 0)
+          右 = std::min(右, 交);
+        else
+          左 = std::max(左, 交);
+      }
+      起 = std::max(起, 首个中心(左));
+      止 = std::min(止, 首个中心(右));
+    }
+    if (起 >= 止) continue;
+
+    float 距x = float(起) + 0.5f - 左上.x, 距y = 中y - 左上.y;
+    uint32_t 色 = 左上.色;
+    if (渐变) 色 = 混(左上.色, 左下.色, uint32_t(std::clamp((距x * 比x + 距y * 比y) * 256, 0.0f, 256.0f)));
+    float u = 左上.u + 距x * ux + 距y * uy - 0.5f, v = 左上.v + 距x * vx + 距y * vy - 0.5f;
+    uint32_t* 行 = 到.行(y) + 起;
+    int 数 = 止 - 起;
+    auto 定点 = [](float 值) { return int(std::lround(值 * 256)); };
+    int 定u = 定点(u), 定v = 定点(v), 步u = 定点(ux), 步v = 定点(vx);
+    bool 整 = ((定u | 定v) & 255) == 0;
+    if (步u == 0 && 步v == 0) {
+      纯色行(行, 数, 染(样.双线性(定u, 定v), 色));
+    } else if (整 && 步u == 256 && 步v == 0) {
+      原样行(行, 令.图->行(定v >> 8) + (定u >> 8), 数, 色);
+    } else {
+      for (int i = 0; i < 数; ++i) {
+        uint32_t 图 = 样.双线性(int(std::lround((u + float(i) * ux) * 256)), int(std::lround((v + float(i) * vx) * 256)));
+        if (图) 行[i] = 叠(行[i], 染(图, 色));
+      }
+    }
+  }
+}

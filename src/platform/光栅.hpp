@@ -1,0 +1,36 @@
+#pragma once
+#include "图集.hpp"
+#include <algorithm>
+
+// 像素矩形，右与下不含在内；y 向下。
+struct 像素框 {
+  int 左 = 0, 上 = 0, 右 = 0, 下 = 0;
+  bool 空() const { return 左 >= 右 || 上 >= 下; }
+  像素框 交集(const 像素框& 乙) const {
+    return {std::max(左, 乙.左), std::max(上, 乙.上), std::min(右, 乙.右), std::min(下, 乙.下)};
+  }
+  bool operator==(const 像素框&) const = default;
+};
+
+// 一个凸四边形，从底图取样，乘以颜色，叠到画面上。角的次序：左上、右上、右下、左下；
+// 取样坐标按前三个角仿射，颜色从上边渐变到下边。四角可以有两个重合（三角形）。
+struct 画令 {
+  struct 顶点 {
+    float x, y;     // 像素，y 向下
+    uint32_t 色;    // 预乘的 0xAARRGGBB
+    float u, v;     // 底图的像素
+    bool operator==(const 顶点&) const = default;
+  };
+  const 贴图* 图 = nullptr;
+  uint32_t 图号 = 0;  // 底图换了身份，这一处就要重画
+  像素框 裁剪;
+  顶点 角[4];
+
+  像素框 范围() const;
+  bool operator==(const 画令&) const = default;
+};
+
+// 没有显卡时由处理器画；截图也总是走这里。
+namespace 光栅 {
+void 画(像素图& 到, const 画令& 令, const 像素框& 只画);
+}

@@ -1,0 +1,111 @@
+#include "图样.hpp"
+#include "图形.hpp"
+#include "日志.hpp"
+#include "精灵.hpp"
+#include <SDL_image.h>
+#include <algorithm>
+#include <cmath>
+
+namespace {
+enum 形状 : uint64_t { 图标形 = 2, 底形, 边形, 影形 };
+图集::键 成键(形状 种, uint64_t 甲, uint64_t 乙) { return {uint64_t(种) << 56 | 甲, 乙}; }
+
+uint32_t 预乘(uint32_t r, uint32_t g, uint32_t b, uint32_t a) {
+  auto 乘 = [a](uint32_t 值) { return (值 * a + 127) / 255; };
+  return a << 24 | 乘(r) << 16 | 乘(g) << 8 | 乘(b);
+}
+
+// 圆角矩形的距离场：负数在里面。边长 = 2·边 + 1，形状离图块的边缘有 外扩 那么远。
+template <class 浓淡> 图集::原图 画圆角(int 圆角, int 边, int 外扩, 浓淡 求) {
+  int 长 = 2 * 边 + 1;
+  像素图 图(长, 长);
+  float 心 = float(长) / 2, 直 = 心 - float(外扩) - float(圆角);
+  for (int y = 0; y < 长; ++y)
+    for (int x = 0; x < 长; ++x) {
+      float 横 = std::abs(float(x) + 0.5f - 心) - 直, 竖 = std::abs(float(y) + 0.5f - 心) - 直;
+      float 距 = std::hypot(std::max(横, 0.0f), std::max(竖, 0.0f)) + std::min(std::max(横, 竖), 0.0f) - float(圆角);
+      图.行(y)[x] = uint32_t(std::clamp(求(距), 0.0f, 1.0f) * 255 + 0.5f) * 0x01010101u;
+    }
+  return {std::move(图)};
+}
+}  // namespace
+
+像素图 图样::画图标(const 精灵& 图, int 宽, int 高) {
+  SDL_RWops* 流 = SDL_RWFromConstMem(图.图样.data(), int(图.图样.size()));
+  SDL_Surface* 面 = IMG_LoadSizedSVG_RW(流, 宽, 高);
+  SDL_RWclose(流);
+  if (!面) {
+    日志::错误("[图片] 画不出 " + 图.路径 + "：" + SDL_GetError());
+    return 像素图(1, 1);
+  }
+  像素图 出(面->w, 面->h);
+  for (int y = 0; y < 面->h; ++y) {
+    auto* 从 = static_cast<const uint8_t*>(面->pixels) + y * 面->pitch;
+    for (int x = 0; x < 面->w; ++x, 从 += 4) 出.行(y)[x] = 预乘(从[0], 从[1], 从[2], 从[3]);
+  }
+  SDL_FreeSurface(面);
+  return 出;
+}
+
+const 图块& 图样::图标(const 精灵& 图, int 宽, int 高) {
+  宽 = std::clamp(宽, 1, 4096);
+  高 = std::clamp(高, 1, 4096);
+  return 图集::取(成键(图标形, uint64_t(reinterpret_cast<uintptr_t>(&图)), uint64_t(宽) << 32 | uint64_t(高)),
+                  [&] { return 图集::原图{画图标(图, 宽, 高)}; });
+}
+
+const 图块& 图样::圆角底(int 圆角) {
+  return 图集::取(成键(底形, 0, uint64_t(圆角)), [&] {
+    return 画圆角(圆角, 圆角 + 1, 1, [](float 距) { return 0.5f - 距; });
+  });
+}
+
+const 图块& 图样::圆角边(int 圆角, int 粗细) {
+  return 图集::取(成键(边形, uint64_t(粗细), uint64_t(圆角)), [&] {
+    return 画圆角(圆角, std::max(圆角, 粗细) + 1, 1, [&](float 距) {
+      return std::min(0.5f - 距, 1.0f) - std::clamp(0.5f - 距 - float(粗细), 0.0f, 1.0f);
+    });
+  });
+}
+
+const 图块& 图样::阴影(int 圆角, int 柔化) {
+  return 图集::取(成键(影形, uint64_t(柔化), uint64_t(圆角)), [&] {
+    return 画圆角(圆角, 圆角 + 柔化, 柔化, [&](float 距) {
+      float 余 = 1 - std::max(距, 0.0f) / float(柔化);
+      return 余 * 余;
+    });
+  });
+}
+
+void 图样::溶解(像素图& 图, const 材质& 料) {
+  float 进度 = 料.数("_Dissolve"), 粒 = std::max(料.数("_Grain", 0.055f), 0.005f), 边 = 料.数("_EdgeWidth", 0.05f);
+  uint32_t 种子 = uint32_t(int64_t(料.数("_Seed") * 1000));
+  色彩 灰 = 料.颜色("_AshColor", {0.6f, 0.06f, 0.06f, 1});
+  auto 散列 = [种子](int x, int y) {
+    uint32_t 值 = uint32_t(x) * 374761393u + uint32_t(y) * 668265263u + 种子 * 2246822519u;
+    值 = (值 ^ (值 >> 13)) * 1274126177u;
+    return float((值 ^ (值 >> 16)) & 0xFFFF) / 65535;
+  };
+  auto 噪声 = [&](float x, float y) {
+    float 底x = std::floor(x), 底y = std::floor(y), 横 = x - 底x, 竖 = y - 底y;
+    横 = 横 * 横 * (3 - 2 * 横);
+    竖 = 竖 * 竖 * (3 - 2 * 竖);
+    int i = int(底x), j = int(底y);
+    return std::lerp(std::lerp(散列(i, j), 散列(i + 1, j), 横), std::lerp(散列(i, j + 1), 散列(i + 1, j + 1), 横), 竖);
+  };
+  float 门槛 = 进度 * (1 + 边), 倍 = 1 / (粒 * float(std::max(图.宽, 1)));
+  for (int y = 0; y < 图.高; ++y)
+    for (int x = 0; x < 图.宽; ++x) {
+      uint32_t& 点 = 图.行(y)[x];
+      if (!点) continue;
+      float 横 = float(x) * 倍, 竖 = float(y) * 倍;
+      float 高低 = 0.65f * 噪声(横, 竖) + 0.35f * 噪声(横 * 2.7f, 竖 * 2.7f);
+      if (高低 < 门槛 - 边)
+        点 = 0;
+      else if (高低 < 门槛) {
+        float 透 = float(点 >> 24) / 255;
+        auto 字节 = [](float 值) { return uint32_t(std::clamp(值, 0.0f, 1.0f) * 255); };
+        点 = 预乘(字节(灰.r), 字节(灰.g), 字节(灰.b), 字节(灰.a * 透));
+      }
+    }
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "图集.hpp"
+
+struct 精灵;
+class 材质;
+
+// 画进图集的各种形状。都是白色（图标除外），颜色在贴的时候乘上去。
+namespace 图样 {
+像素图 画图标(const 精灵& 图, int 宽, int 高);  // 保持比例，不超过给定的大小
+const 图块& 图标(const 精灵& 图, int 宽, int 高);
+
+// 以下三种配合九宫使用：四边各留 圆角 + 外扩 像素不拉伸，中间一格可以任意拉大。
+constexpr float 底外扩 = 1;
+const 图块& 圆角底(int 圆角);
+const 图块& 圆角边(int 圆角, int 粗细);
+const 图块& 阴影(int 圆角, int 柔化);
+
+// 按材质把图烧掉一部分：噪声低于门槛的地方消失，门槛附近留一圈灰烬色。
+void 溶解(像素图& 图, const 材质& 料);
+}  // namespace 图样

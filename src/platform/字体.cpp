@@ -1,0 +1,111 @@
+#include "字体.hpp"
+#include "日志.hpp"
+#include <algorithm>
+#include <ft2build.h>
+#include FT_FREETYPE_H
+#include FT_OUTLINE_H
+#include <unordered_map>
+#include <vector>
+
+namespace {
+constexpr const char* 常规体[] = {"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Regular.ttf",
+                                "/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf"};
+constexpr const char* 粗体[] = {"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Bold.ttf",
+                              "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf"};
+
+// 一种粗细：主字体在前，后备在后。文件由字体库映射进来，只有用到的部分占内存。
+class 一族 {
+public:
+  template <size_t N> explicit 一族(const char* const (&路径)[N]) {
+    static FT_Library 库 = [] {
+      FT_Library 新 = nullptr;
+      FT_Init_FreeType(&新);
+      return 新;
+    }();
+    for (const char* 一个 : 路径) {
+      FT_Face 面 = nullptr;
+      if (FT_New_Face(库, 一个, 0, &面) == 0) 各面.push_back(面);
+    }
+    if (各面.empty()) 日志::错误("[字体] 一个字体也打不开，文字不会显示。请安装 fonts-lxgw-wenkai");
+  }
+
+  FT_Face 找(char32_t 字, FT_UInt& 号) const {
+    for (FT_Face 面 : 各面)
+      if ((号 = FT_Get_Char_Index(面, 字))) return 面;
+    号 = 0;
+    return 各面.empty() ? nullptr : 各面[0];
+  }
+
+  float 步进(char32_t 字) {
+    auto [处, 新] = 各步进.try_emplace(字, 字 < 0x2E80 ? 0.5f : 1.0f);
+    FT_UInt 号;
+    FT_Face 面 = 新 ? 找(字, 号) : nullptr;
+    if (面 && FT_Load_Glyph(面, 号, FT_LOAD_NO_SCALE) == 0)
+      处->second = float(面->glyph->metrics.horiAdvance) / float(面->units_per_EM);
+    return 处->second;
+  }
+
+private:
+  std::vector<FT_Face> 各面;
+  std::unordered_map<char32_t, float> 各步进;
+};
+
+一族& 族(bool 粗) {
+  static 一族 常(常规体), 浓(粗体);
+  return 粗 ? 浓 : 常;
+}
+
+// 两遍方框模糊，近似高斯。
+void 柔化(std::vector<uint8_t>& 图, int 宽, int 高, int 半径) {
+  std::vector<uint8_t> 暂(图.size());
+  auto 一遍 = [&](const uint8_t* 从, uint8_t* 到, int 长, int 步) {
+    int 和 = 0, 窗 = 2 * 半径 + 1;
+    for (int i = -半径; i < 长; ++i) {
+      if (i + 半径 < 长) 和 += 从[(i + 半径) * 步];
+      if (i - 半径 - 1 >= 0) 和 -= 从[(i - 半径 - 1) * 步];
+      if (i >= 0) 到[i * 步] = uint8_t(和 / 窗);
+    }
+  };
+  for (int 次 = 0; 次 < 2; ++次) {
+    for (int y = 0; y < 高; ++y) 一遍(&图[size_t(y * 宽)], &暂[size_t(y * 宽)], 宽, 1);
+    for (int x = 0; x < 宽; ++x) 一遍(&暂[size_t(x)], &图[size_t(x)], 高, 宽);
+  }
+}
+
+图集::原图 画字(char32_t 字, bool 粗, int 像素, int 晕, int 扩) {
+  FT_UInt 号;
+  FT_Face 面 = 族(粗).找(字, 号);
+  if (!面) return {};
+  FT_Set_Pixel_Sizes(面, 0, FT_UInt(像素));
+  if (FT_Load_Glyph(面, 号, FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP)) return {};
+  FT_GlyphSlot 槽 = 面->glyph;
+  if (扩 > 0) {
+    FT_Outline_Embolden(&槽->outline, 扩 * 2 * 64);
+    FT_Outline_Translate(&槽->outline, -扩 * 64, -扩 * 64);
+  }
+  if (FT_Render_Glyph(槽, FT_RENDER_MODE_NORMAL)) return {};
+
+  auto& 位 = 槽->bitmap;
+  int 边 = 晕 * 2, 宽 = int(位.width) + 2 * 边, 高 = int(位.rows) + 2 * 边;
+  std::vector<uint8_t> 浓淡(size_t(宽) * size_t(高));
+  for (int y = 0; y < int(位.rows); ++y)
+    std::copy_n(位.buffer + y * 位.pitch, 位.width, &浓淡[size_t((y + 边) * 宽 + 边)]);
+  if (晕 > 0) 柔化(浓淡, 宽, 高, 晕);
+
+  图集::原图 出{像素图(宽, 高), 槽->bitmap_left - 边, 槽->bitmap_top + 边};
+  std::transform(浓淡.begin(), 浓淡.end(), 出.图.点.begin(), [](uint8_t 值) { return 值 * 0x01010101u; });
+  return 出;
+}
+}  // namespace
+
+float 字体::步进(char32_t 字, bool 粗) { return 族(粗).步进(字); }
+
+bool 字体::有字形(char32_t 字) {
+  FT_UInt 号;
+  return 族(false).找(字, 号) && 号;
+}
+
+const 图块& 字体::字形(char32_t 字, bool 粗, int 像素, int 晕, int 扩) {
+  图集::键 键{uint64_t(1) << 56 | uint64_t(粗) << 32 | 字, uint64_t(像素) << 32 | uint64_t(晕) << 16 | uint64_t(扩)};
+  return 图集::取(键, [&] { return 画字(字, 粗, 像素, 晕, 扩); });
+}
