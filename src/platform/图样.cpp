@@ -71,7 +71,7 @@ const 图块& 图样::圆角边(int 圆角, int 粗细) {
 const 图块& 图样::阴影(int 圆角, int 柔化) {
   return 图集::取(成键(影形, uint64_t(柔化), uint64_t(圆角)), [&] {
     return 画圆角(圆角, 圆角 + 柔化, 柔化, [&](float 距) {
-      float 余 = 1 - std::max(距, 0.0f) / float(柔化);
+      float 余 = std::max(0.0f, 1 - std::max(距, 0.0f) / float(柔化));
       return 余 * 余;
     });
   });
