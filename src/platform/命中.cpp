@@ -26,6 +26,12 @@ public:
   }
 
 private:
+  // 世界画布已经略去，其余画布的世界坐标就是屏幕像素。
+  bool 含(const 节点& 物) const {
+    auto& 变 = 物.世界变换();
+    return 变.a * 变.d != 变.b * 变.c && 物.本地矩形().包含(变.逆().点(点));
+  }
+
   size_t 开层(int 次序) {
     各层.push_back({次序, {}});
     return 各层.size() - 1;
@@ -45,12 +51,12 @@ private:
         auto& 组 = static_cast<画布组&>(*件);
         挡着 = 组.挡指针 && (挡着 || 组.不理上级);
       } else if (类 == typeid(矩形遮罩)) {
-        if (!物.含屏幕点(点)) return;
+        if (!含(物)) return;
       } else if (auto* 画 = dynamic_cast<图形*>(件)) {
         是目标 |= 画->接收指针();
       }
     }
-    if (是目标 && 挡着 && 物.含屏幕点(点)) 各层[层].各点.push_back(&物);
+    if (是目标 && 挡着 && 含(物)) 各层[层].各点.push_back(&物);
     for (节点* 子 : 物.子节点()) 看(*子, 层, 挡着);
   }
 
