@@ -41,6 +41,7 @@ public:
   static constexpr int 技能最高等级 = 15;
   static constexpr float 战斗领悟概率 = 0.001f;
   static constexpr int 属性值上限 = 999;
+  static constexpr int 减伤百分比上限 = 90;
 
   // 各处按名字查询的六项基础属性；前五项可以加点。
   static constexpr std::array<std::string_view, 6> 属性名表{"体质", "力量", "敏捷", "魔力", "精神", "幸运"};
@@ -51,7 +52,7 @@ public:
   性别类型 性别 = 性别类型::男;
 
   // ---- 基础属性与等级 ----
-  float 体质 = 0, 力量 = 0, 敏捷 = 0, 魔力 = 0, 精神 = 0, 幸运 = 0;
+  float 体质 = 0, 力量 = 0, 敏捷 = 0, 魔力 = 0, 精神 = 0, 幸运 = 0;  // 显示与计算一律经 有效属性
   int 等级 = 1;
   int 经验 = 0;
   int 等级上限 = 人物等级初始上限;
@@ -203,6 +204,15 @@ public:
   void 增加统计(std::string_view 名称, int64_t 数量);
 
 private:
-  // 一件装备上的一条技能词条。
-  void 累加技能等级词条(const 词条配置* 词条, const 物品实例* 物品);
+  static constexpr std::array 属性字段{&人物数据::体质, &人物数据::力量, &人物数据::敏捷,
+                                   &人物数据::魔力, &人物数据::精神, &人物数据::幸运};
+  static int 属性序号(std::string_view 属性名);  // 在 属性名表 里；-1 = 不是基础属性
+
+  void 累加技能等级词条(const 词条配置* 词条, const 物品实例& 物品);
+  void 由属性算出();
+  void 计入永久加成();
+  void 计入称号(const 称号行& 行);
+  void 升一级();
+  int 部位位置(装备部位 部位, int 槽序号) const;  // 在 装备 里；-1 = 没有那么多件
+  bool 是主控() const;
 };

@@ -6,6 +6,8 @@ class 技能配置;
 
 class 职业配置 : public 数据资产 {
 public:
+  static constexpr int 基础职业等级上限 = 45;
+
   std::string 职业名称;
   职业阶级 阶级 = 职业阶级::基础;
   普攻类型 普攻属性 = 普攻类型::物理;
