@@ -340,6 +340,7 @@ protected:
 
 private:
   static void 找回存活实例();
+  std::vector<物品表> 全部物品表() const;  // 四袋、各仓库、临时仓库、各队员的随身空间；不含穿着的
 
   int 收纳背包容量溢出();
   int 收纳单袋溢出(物品表 袋, int 容量, int 每行格数);

@@ -1,6 +1,7 @@
 #pragma once
 #include "../platform/列表.hpp"
 #include "../platform/组件.hpp"
+#include <array>
 #include <memory>
 
 class 物品实例;
@@ -18,4 +19,7 @@ public:
   int 装备格子数 = 0;
   int 消耗品格子数 = 0;
   int 食材格子数 = 0;
+
+  // 各处走遍四袋时的次序。表是同一张，改动当场生效。
+  std::array<列表<std::shared_ptr<物品实例>>, 4> 四袋() const { return {通用袋, 消耗品袋, 食材袋, 装备袋}; }
 };
