@@ -151,3 +151,17 @@ TEST_F(装备测试, 旋转与图标) {
   物.旋转();
   EXPECT_FALSE(物.是否旋转);
 }
+
+TEST_F(装备测试, 晶片可以适用多种魔导器) {
+  auto 读晶片 = [](const char* 文) {
+    魔导晶片配置 晶片;
+    std::vector<std::string> 问题;
+    字段::来处 处;
+    处.问题簿 = &问题;
+    字段::读(数据文本::解析JSON(文), 晶片, 处);
+    return std::pair(晶片.适用, 问题.size());
+  };
+  EXPECT_EQ(读晶片(R"({"适用": "背包;帐篷"})"), std::pair(晶片适用::背包 | 晶片适用::帐篷, size_t(0)));
+  EXPECT_EQ(读晶片(R"({"适用": ["全部"]})"), std::pair(晶片适用::全部, size_t(0)));
+  EXPECT_EQ(读晶片(R"({"适用": "背包;鱼竿"})"), std::pair(晶片适用::无, size_t(1)));
+}
