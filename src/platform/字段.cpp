@@ -77,7 +77,7 @@ template <class 数> bool 读小(const 数据值& 值, 数& 出, 来处& 处) {
 
 }  // namespace
 
-void 来处::报告(const std::string& 问题) {
+std::string 来处::写明(const std::string& 问题) const {
   std::string 全文 = 所在();
   if (!全文.empty()) 全文 += "：";
   for (size_t i = 0; i < 路径.size(); ++i) {
@@ -85,11 +85,14 @@ void 来处::报告(const std::string& 问题) {
     全文 += 路径[i];
   }
   if (!路径.empty()) 全文 += "：";
-  全文 += 问题;
+  return 全文 + 问题;
+}
+
+void 来处::报告(const std::string& 问题) {
   if (问题簿)
-    问题簿->push_back(std::move(全文));
+    问题簿->push_back(写明(问题));
   else
-    日志::错误("[数据] " + 全文);
+    日志::错误("[数据] " + 写明(问题));
 }
 
 bool 读(const 数据值& 值, bool& 出, 来处& 处) {

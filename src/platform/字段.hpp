@@ -76,6 +76,7 @@ public:
   virtual ~来处() = default;
   // 键的路径在报告时拼成 "掉落[2].物品"。
   void 报告(const std::string& 问题);
+  std::string 写明(const std::string& 问题) const;  // 加上文件与键
   virtual 节点* 找节点(std::string_view) { return nullptr; }
   virtual std::string 所在() const { return 文件; }
   // 自家的数据里未知的键是错误，存档里则忽略。
@@ -248,15 +249,19 @@ template <有表 T> bool 读(const 数据值& 值, T& 出, 来处& 处) {
   数据值 暂存;
   auto& 表 = 作表(值, 暂存, 处);
   if (!表.是表()) return false;
-  std::vector<std::string_view> 已知;
+  size_t 认得 = 0;
   T::成对字段(出, 出, [&](const char* 名, auto& 项, auto&) {
-    if (处.严格) 已知.push_back(名);
     auto* 有 = 表.查(名);
     if (!有) return;
+    ++认得;
     深入 层(处, 名);
     读(*有, 项, 处);
   });
-  if (处.严格) 查未知键(表, 已知, 处);
+  if (处.严格 && 认得 < 表.各项().size()) {
+    std::vector<std::string_view> 已知;
+    T::成对字段(出, 出, [&](const char* 名, auto&, auto&) { 已知.push_back(名); });
+    查未知键(表, 已知, 处);
+  }
   return true;
 }
 

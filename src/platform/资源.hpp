@@ -55,6 +55,8 @@ template <class T> T* 放置新(std::string 路径) {
 const 精灵* 取精灵(std::string_view 路径);         // "精灵/…"
 const 精灵* 按名取精灵(std::string_view 图片名);   // 存档里的头像只记图片名
 std::vector<const 精灵*> 目录下精灵(std::string_view 目录);
+// 数据与模板里写了而没有的图片，带着文件与键。它们画成写着首字的牌子，不妨碍游戏。
+const std::vector<std::string>& 缺少的图片();
 const 音频片段* 取音频(std::string_view 路径);     // "音频/…"
 const 模板* 取模板(std::string_view 路径);         // "预制体/…"
 
