@@ -1,0 +1,19 @@
+#pragma once
+#include "platform/组件.hpp"
+
+// 标题背后的深井：井底的光在呼吸，雾在飘，火星升起，一队人提着灯沿阶梯走下去。
+class 标题画面 : public 组件 {
+public:
+  句柄<节点> 井底光;
+  std::vector<句柄<节点>> 各雾;
+  句柄<节点> 火星;  // 样子，照它造出许多
+  int 火星数 = 28;
+  std::vector<句柄<节点>> 队伍;  // 领头的在前
+  float 一圈时长 = 90;
+  字段表(井底光, 各雾, 火星, 火星数, 队伍, 一圈时长)
+
+private:
+  void 开始时() override;
+  void 每帧() override;
+  void 升起(句柄<节点> 一粒, float 先走秒);
+};
