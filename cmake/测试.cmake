@@ -28,6 +28,16 @@ foreach(GROUP IN LISTS GROUPS)
   add_dependencies(tests test_${GROUP})
 endforeach()
 
+# tests/play/ 的每份脚本也是一个测试：真正的游戏，没有窗口，各在自己的进程与数据目录里。
+if(TARGET game)
+  file(GLOB PLAY_SCRIPTS RELATIVE ${CMAKE_SOURCE_DIR} CONFIGURE_DEPENDS tests/play/*.txt)
+  foreach(SCRIPT IN LISTS PLAY_SCRIPTS)
+    get_filename_component(NAME ${SCRIPT} NAME_WE)
+    add_test(NAME 演练.${NAME} COMMAND game ${SCRIPT} WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+  endforeach()
+  add_dependencies(tests game)
+endif()
+
 file(GLOB BENCH_SOURCES CONFIGURE_DEPENDS bench/*.cpp)
 if(BENCH_SOURCES)
   add_executable(bench ${BENCH_SOURCES})

@@ -116,4 +116,4 @@ for (const [r1, r2, n, 亮度] of [[1.0, 1.16, 40, 1], [1.17, 1.42, 34, 0.55], [
   }
 fs.writeFileSync('assets/精灵/开始/地砖.svg', `<svg xmlns="http://www.w3.org/2000/svg" width="${宽}" height="${高}">
 <path fill-rule="evenodd" d="${写地(圆点(1.5, 0, 120))}${写地(井口)}" fill="#0a0d14"/>
-${石}<path d="${写地(井口)}" fill="none" stroke="#d0935a" stroke-width="3" opacity="0.6"/></svg>`)
+${石}<path d="${写地(井口)}" fill="none" stroke="#d0935a" stroke-width="4" opacity="0.35"/></svg>`)

@@ -128,14 +128,17 @@ private:
     return std::stof(词[位]);
   }
 
-  // 名字、路径或文字所指的，同名的可能有几个；文字恰好相同的在前。
+  // 名字、路径或文字所指的，同名的可能有几个：文字恰好相同的在前，其中按得动的又在前。
   static std::vector<节点*> 所指(const std::string& 名) {
     std::vector<节点*> 出;
     if (节点* 有 = 场景::按名找(名)) 出.push_back(有);
-    auto 各签 = 看得见的标签();
-    for (bool 恰好 : {true, false})
-      for (auto* 签 : 各签)
-        if (恰好 ? 签->纯文本() == 名 : 文本::含有(签->纯文本(), 名)) 出.push_back(签->本节点());
+    std::multimap<int, 节点*> 各签;
+    for (auto* 签 : 看得见的标签())
+      if (auto 文 = 签->纯文本(); 文本::含有(文, 名)) {
+        节点* 物 = 签->本节点();
+        各签.emplace((文 == 名 ? 0 : 2) + (物->向上取<控件>() ? 0 : 1), 物);
+      }
+    for (auto& [次, 物] : 各签) 出.push_back(物);
     return 出;
   }
 
@@ -208,6 +211,7 @@ private:
     节点* 物 = 各个.empty() ? nullptr : 各个[0];
     if (状态 == "隐藏") {
       if (物) throw 失败("“" + 名 + "”还显示着");
+      if (!场景::根()->按名(名.substr(名.rfind('/') + 1))) throw 失败("没有“" + 名 + "”这个节点");
       return;
     }
     if (!物) throw 失败("找不到“" + 名 + "”");
