@@ -27,6 +27,9 @@ public:
 
   // 没有管理器时什么也不做；规则里一律用这个。
   static void 提示(const std::string& 消息);
+  // 测试用：此后的提示只记下、不显示，没有管理器时也记；取回并清空。复位时结束。
+  static void 捕获提示();
+  static std::vector<std::string> 取出提示();
 
   static std::string 待显示消息;  // 下一个场景开始时显示
   static void 设置待显示消息(std::string 消息) { 待显示消息 = std::move(消息); }
