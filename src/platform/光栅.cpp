@@ -32,10 +32,10 @@ struct 取样器 {
   uint32_t 点(int x, int y) const {
     return 图.行(std::clamp(y, 0, 图.高 - 1))[std::clamp(x, 0, 图.宽 - 1)];
   }
-  // u、v 是 24.8 定点，已减去半个像素。
+  // u、v 是 16.16 定点，已减去半个像素。
   uint32_t 双线性(int u, int v) const {
-    int x = u >> 8, y = v >> 8;
-    uint32_t 横 = uint32_t(u & 255), 竖 = uint32_t(v & 255);
+    int x = u >> 16, y = v >> 16;
+    uint32_t 横 = uint32_t(u >> 8 & 255), 竖 = uint32_t(v >> 8 & 255);
     if (x < 0 || y < 0 || x + 1 >= 图.宽 || y + 1 >= 图.高)
       return 混(混(点(x, y), 点(x + 1, y), 横), 混(点(x, y + 1), 点(x + 1, y + 1), 横), 竖);
     const uint32_t *上 = 图.行(y) + x, *下 = 上 + 图.宽;
@@ -43,18 +43,50 @@ struct 取样器 {
   }
 };
 
+// 四个像素一起算：八个 16 位的格子，低位装蓝红，高位装绿透。
+using 四像素 = uint32_t __attribute__((vector_size(16), aligned(4), may_alias));
+using 八格 = uint16_t __attribute__((vector_size(16)));
+constexpr int 一组 = 4;
+
+inline 四像素 乘(四像素 色, 八格 低值, 八格 高值) {
+  auto 除255 = [](八格 积) {
+    积 += 128;
+    return (积 + (积 >> 8)) >> 8;
+  };
+  八格 全 = 八格(色);
+  return 四像素(除255((全 & 255) * 低值) | (除255((全 >> 8) * 高值) << 8));
+}
+inline 四像素 叠(四像素 底, 四像素 上) {
+  四像素 余 = 255 - (上 >> 24);
+  八格 值 = 八格(余 | (余 << 16));
+  return 上 + 乘(底, 值, 值);
+}
+inline 八格 铺(uint32_t 低, uint32_t 高) {
+  四像素 出 = 四像素{} + (低 | 高 << 16);
+  return 八格(出);
+}
+
 void 纯色行(uint32_t* 到, int 数, uint32_t 色) {
   if (色 >> 24 == 255) return void(std::fill_n(到, 数, 色));
   if (色 == 0) return;
-  for (int i = 0; i < 数; ++i) 到[i] = 叠(到[i], 色);
+  int i = 0;
+  四像素 四色 = 四像素{} + 色;
+  for (; i + 一组 <= 数; i += 一组) {
+    auto& 底 = *reinterpret_cast<四像素*>(到 + i);
+    底 = 叠(底, 四色);
+  }
+  for (; i < 数; ++i) 到[i] = 叠(到[i], 色);
 }
 
 void 原样行(uint32_t* 到, const uint32_t* 从, int 数, uint32_t 色) {
-  for (int i = 0; i < 数; ++i) {
-    if (从[i] == 0) continue;
-    uint32_t 图 = 色 == 0xFFFFFFFF ? 从[i] : 染(从[i], 色);
-    到[i] = 图 >> 24 == 255 ? 图 : 叠(到[i], 图);
+  int i = 0;
+  八格 低 = 铺(色 & 255, 色 >> 16 & 255), 高 = 铺(色 >> 8 & 255, 色 >> 24);
+  for (; i + 一组 <= 数; i += 一组) {
+    auto& 底 = *reinterpret_cast<四像素*>(到 + i);
+    auto& 图 = *reinterpret_cast<const 四像素*>(从 + i);
+    底 = 叠(底, 乘(图, 低, 高));
   }
+  for (; i < 数; ++i) 到[i] = 叠(到[i], 染(从[i], 色));
 }
 
 int 首个中心(float 边) { return int(std::ceil(边 - 0.5f)); }
@@ -115,18 +147,60 @@ void 光栅::画(像素图& 到, const 画令& 令, const 像素框& 只画) {
     float u = 左上.u + 距x * ux + 距y * uy - 0.5f, v = 左上.v + 距x * vx + 距y * vy - 0.5f;
     uint32_t* 行 = 到.行(y) + 起;
     int 数 = 止 - 起;
-    auto 定点 = [](float 值) { return int(std::lround(值 * 256)); };
+    auto 定点 = [](float 值) { return int(std::lrint(值 * 65536)); };
     int 定u = 定点(u), 定v = 定点(v), 步u = 定点(ux), 步v = 定点(vx);
-    bool 整 = ((定u | 定v) & 255) == 0;
+    constexpr int 微差 = 65536 / 128;
+    auto 近整 = [](int 值) { return ((值 + 微差) & 0xFFFF) <= 2 * 微差; };
     if (步u == 0 && 步v == 0) {
       纯色行(行, 数, 染(样.双线性(定u, 定v), 色));
-    } else if (整 && 步u == 256 && 步v == 0) {
-      原样行(行, 令.图->行(定v >> 8) + (定u >> 8), 数, 色);
+    } else if (步u == 65536 && 步v == 0 && 近整(定u) && 近整(定v)) {
+      原样行(行, 令.图->行((定v + 微差) >> 16) + ((定u + 微差) >> 16), 数, 色);
     } else {
-      for (int i = 0; i < 数; ++i) {
-        uint32_t 图 = 样.双线性(int(std::lround((u + float(i) * ux) * 256)), int(std::lround((v + float(i) * vx) * 256)));
-        if (图) 行[i] = 叠(行[i], 染(图, 色));
-      }
+      for (int i = 0; i < 数; ++i, 定u += 步u, 定v += 步v)
+        if (uint32_t 图 = 样.双线性(定u, 定v)) 行[i] = 叠(行[i], 染(图, 色));
     }
   }
+}
+
+void 光栅::画(像素图& 到, const std::vector<画令>& 各令, const 像素框& 只画, uint32_t 底色) {
+  for (int y = 只画.上; y < 只画.下; ++y) std::fill_n(到.行(y) + 只画.左, 只画.右 - 只画.左, 底色);
+  for (auto& 令 : 各令) 画(到, 令, 只画);
+}
+
+std::vector<像素框> 光栅::变化处(const std::vector<画令>& 旧, const std::vector<画令>& 新, int 宽, int 高) {
+  constexpr int 格边 = 32;
+  int 列数 = (宽 + 格边 - 1) / 格边, 行数 = (高 + 格边 - 1) / 格边;
+  std::vector<char> 脏(size_t(列数 * 行数));
+  auto 记 = [&](const 画令& 令) {
+    auto 框 = 令.范围().交集({0, 0, 宽, 高});
+    if (框.空()) return;
+    for (int 行 = 框.上 / 格边; 行 <= (框.下 - 1) / 格边; ++行)
+      for (int 列 = 框.左 / 格边; 列 <= (框.右 - 1) / 格边; ++列) 脏[size_t(行 * 列数 + 列)] = 1;
+  };
+
+  // 两头相同的不看；中间数目一样就逐个比，否则全算变化。
+  size_t 首 = 0, 旧止 = 旧.size(), 新止 = 新.size();
+  while (首 < 旧止 && 首 < 新止 && 旧[首] == 新[首]) ++首;
+  while (旧止 > 首 && 新止 > 首 && 旧[旧止 - 1] == 新[新止 - 1]) --旧止, --新止;
+  bool 同数 = 旧止 == 新止;
+  for (size_t i = 首; i < 旧止; ++i)
+    if (!同数 || !(旧[i] == 新[i])) 记(旧[i]);
+  for (size_t i = 首; i < 新止; ++i)
+    if (!同数 || !(旧[i] == 新[i])) 记(新[i]);
+
+  // 并成长方形：先横向连成段，上下两行的段对齐就接起来。
+  std::vector<像素框> 出;
+  for (int 行 = 0; 行 < 行数; ++行)
+    for (int 列 = 0; 列 < 列数; ++列) {
+      int 起 = 列;
+      while (列 < 列数 && 脏[size_t(行 * 列数 + 列)]) ++列;
+      if (列 == 起) continue;
+      像素框 段{起 * 格边, 行 * 格边, std::min(列 * 格边, 宽), std::min((行 + 1) * 格边, 高)};
+      auto 上面 = std::find_if(出.begin(), 出.end(), [&](auto& 看) { return 看.下 == 段.上 && 看.左 == 段.左 && 看.右 == 段.右; });
+      if (上面 == 出.end())
+        出.push_back(段);
+      else
+        上面->下 = 段.下;
+    }
+  return 出;
 }

@@ -33,4 +33,7 @@ struct 画令 {
 // 没有显卡时由处理器画；截图也总是走这里。
 namespace 光栅 {
 void 画(像素图& 到, const 画令& 令, const 像素框& 只画);
+void 画(像素图& 到, const std::vector<画令>& 各令, const 像素框& 只画, uint32_t 底色 = 0xFF000000);
+// 两帧之间看起来会不同的地方，互不重叠。
+std::vector<像素框> 变化处(const std::vector<画令>& 旧, const std::vector<画令>& 新, int 宽, int 高);
 }
