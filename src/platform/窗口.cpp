@@ -1,0 +1,218 @@
+#include "图像.hpp"
+#include "帧阶段.hpp"
+#include "引擎.hpp"
+#include "成像.hpp"
+#include "文本标签.hpp"
+#include "日志.hpp"
+#include "显示.hpp"
+#include "画布.hpp"
+#include "节点.hpp"
+#include "资源.hpp"
+#include "输入.hpp"
+#include <SDL.h>
+#include <chrono>
+#include <thread>
+
+namespace {
+using 表针 = std::chrono::steady_clock;
+
+class 窗口 {
+public:
+  窗口();
+  ~窗口();
+  bool 开着() const { return 面板 != nullptr; }
+  void 跑();  // 直到请求退出
+
+private:
+  static void 画一帧();
+  static void 开关输入法(bool 开, 矩形 光标处);
+
+  void 收事件();
+  void 处理(const SDL_Event& 事);
+  void 量视口();
+  向量2 换算(float 窗x, float 窗y) const;  // 窗口坐标 → 屏幕像素，原点左下
+
+  static inline 窗口* 当前 = nullptr;
+  [[maybe_unused]] static const bool 已登记绘制, 已登记输入法;
+
+  SDL_Window* 窗 = nullptr;
+  std::unique_ptr<显示> 面板;
+  像素框 视口;
+  float 密度 = 1;  // 一个窗口单位合多少像素
+  bool 要全画 = true;
+};
+const bool 窗口::已登记绘制 = 引擎::登记阶段(引擎::阶段::绘制, 画一帧);
+const bool 窗口::已登记输入法 = 输入::登记输入法(开关输入法);
+
+窗口::窗口() {
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+  SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) {
+    日志::错误(std::string("[窗口] 打不开显示：") + SDL_GetError());
+    return;
+  }
+
+  SDL_Rect 桌面{0, 0, 1080, 1250};
+  SDL_GetDisplayUsableBounds(0, &桌面);
+  int 高 = std::min(桌面.h * 9 / 10, int(屏幕::设计尺寸.y)), 宽 = int(float(高) * 屏幕::设计尺寸.x / 屏幕::设计尺寸.y);
+  auto 造窗 = [&] {
+    窗 = SDL_CreateWindow("渊途", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, 宽, 高,
+                         SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    return 窗 != nullptr;
+  };
+  if (造窗() && !(面板 = 显示::用显卡(窗))) {
+    SDL_DestroyWindow(窗);  // 试过显卡的窗口不能再直接写像素
+    if (造窗()) 面板 = 显示::用处理器(窗);
+  }
+  if (!窗) {
+    日志::错误(std::string("[窗口] 开不了窗口：") + SDL_GetError());
+    return;
+  }
+  SDL_SetWindowMinimumSize(窗, 270, 562);
+  SDL_StopTextInput();
+  当前 = this;
+  量视口();
+}
+
+窗口::~窗口() {
+  当前 = nullptr;
+  面板 = nullptr;
+  if (窗) SDL_DestroyWindow(窗);
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+// 竖屏比例不变，放到窗口正中，四周是黑边。
+void 窗口::量视口() {
+  int 宽, 高, 窗宽, 窗高;
+  SDL_GetWindowSizeInPixels(窗, &宽, &高);
+  SDL_GetWindowSize(窗, &窗宽, &窗高);
+  密度 = 窗宽 > 0 ? float(宽) / float(窗宽) : 1;
+  float 比 = 屏幕::设计尺寸.x / 屏幕::设计尺寸.y;
+  int 画宽 = std::min(宽, int(float(高) * 比 + 0.5f)), 画高 = std::min(高, int(float(宽) / 比 + 0.5f));
+  int 左 = (宽 - 画宽) / 2, 上 = (高 - 画高) / 2;
+  视口 = {左, 上, 左 + 画宽, 上 + 画高};
+  屏幕::设尺寸(画宽, 画高);
+  要全画 = true;
+}
+
+向量2 窗口::换算(float 窗x, float 窗y) const {
+  return {窗x * 密度 - float(视口.左), float(视口.下) - 窗y * 密度};
+}
+
+void 窗口::画一帧() {
+  if (!当前) return;
+  bool 全部 = std::exchange(当前->要全画, false);
+  if (成像::更新() || 全部) 当前->面板->呈现(成像::各令(), 当前->视口, 全部);
+}
+
+void 窗口::开关输入法(bool 开, 矩形 光标处) {
+  if (!当前) return;
+  if (!开) return SDL_StopTextInput();
+  auto& 口 = 当前->视口;
+  float 密 = 当前->密度;
+  SDL_Rect 处{int((float(口.左) + 光标处.x) / 密), int((float(口.下) - 光标处.上()) / 密), int(光标处.宽 / 密), int(光标处.高 / 密)};
+  SDL_SetTextInputRect(&处);
+  SDL_StartTextInput();
+}
+
+void 窗口::处理(const SDL_Event& 事) {
+  auto 触点 = [&] {
+    int 宽, 高;
+    SDL_GetWindowSize(窗, &宽, &高);
+    return 换算(事.tfinger.x * float(宽), 事.tfinger.y * float(高));
+  };
+  switch (事.type) {
+    case SDL_QUIT: return 引擎::请求退出();
+    case SDL_WINDOWEVENT:
+      if (事.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) 量视口();
+      if (事.window.event == SDL_WINDOWEVENT_EXPOSED) 要全画 = true;
+      if (事.window.event == SDL_WINDOWEVENT_FOCUS_LOST) 输入::全部抬起();
+      return;
+    case SDL_MOUSEMOTION: return 输入::鼠标移到(换算(float(事.motion.x), float(事.motion.y)));
+    case SDL_MOUSEBUTTONDOWN:
+      if (事.button.button == SDL_BUTTON_LEFT) 输入::鼠标按下(换算(float(事.button.x), float(事.button.y)));
+      return;
+    case SDL_MOUSEBUTTONUP:
+      if (事.button.button == SDL_BUTTON_LEFT) 输入::鼠标抬起(换算(float(事.button.x), float(事.button.y)));
+      return;
+    case SDL_MOUSEWHEEL: return 输入::滚轮(换算(float(事.wheel.mouseX), float(事.wheel.mouseY)), 事.wheel.preciseY);
+    case SDL_FINGERDOWN: return 输入::触摸按下(事.tfinger.fingerId, 触点());
+    case SDL_FINGERMOTION: return 输入::触摸移到(事.tfinger.fingerId, 触点());
+    case SDL_FINGERUP: return 输入::触摸抬起(事.tfinger.fingerId, 触点());
+    case SDL_TEXTINPUT: return 输入::文字(事.text.text);
+    case SDL_TEXTEDITING: return 输入::组字(事.edit.text);
+    case SDL_KEYDOWN:
+      if (事.key.keysym.sym == SDLK_BACKSPACE) 输入::按键(输入::键::退格);
+      if (事.key.keysym.sym == SDLK_RETURN || 事.key.keysym.sym == SDLK_KP_ENTER) 输入::按键(输入::键::回车);
+      if (事.key.keysym.sym == SDLK_ESCAPE || 事.key.keysym.sym == SDLK_AC_BACK) 输入::按键(输入::键::取消);
+      return;
+  }
+}
+
+void 窗口::收事件() {
+  for (SDL_Event 事; SDL_PollEvent(&事);) 处理(事);
+}
+
+void 窗口::跑() {
+  auto 上次 = 表针::now(), 下次 = 上次;
+  while (!引擎::退出中()) {
+    收事件();
+    auto 现在 = 表针::now();
+    // 拖动窗口、休眠之后不补跑整段时间。
+    float 秒 = std::min(std::chrono::duration<float>(现在 - 上次).count(), 0.1f);
+    上次 = 现在;
+    引擎::推进(秒 * 时钟::时间缩放(), 秒);
+
+    下次 += std::chrono::nanoseconds(1'000'000'000 / std::max(引擎::目标帧率(), 1));
+    下次 = std::max(下次, 表针::now() - std::chrono::milliseconds(20));  // 落后太多就不追了
+    std::this_thread::sleep_until(下次);
+  }
+}
+
+// 数据有误时不带着残缺的世界开始：把问题列出来，停在这里。
+void 列出问题(const std::vector<std::string>& 各条) {
+  constexpr size_t 最多 = 24;
+  std::string 文;
+  for (size_t i = 0; i < 各条.size() && i < 最多; ++i) 文 += "· " + 各条[i] + "\n";
+  if (各条.size() > 最多) 文 += "……另有 " + std::to_string(各条.size() - 最多) + " 处，见日志";
+
+  场景::装入空场景("数据有误");
+  节点* 布 = 节点::创建("画布");
+  布->添加<画布>();
+  布->添加<图像>([](图像& 底) { 底.设颜色({0.09f, 0.07f, 0.08f, 1}); });
+  auto 写 = [&](const char* 名, const std::string& 内容, float 字号, 色彩 色, float 顶, float 高) {
+    节点* 行 = 节点::创建(名, 布);
+    行->设锚点({0, 1}, {1, 1});
+    行->设轴心({0.5f, 1});
+    行->设尺寸差({-120, 高});
+    行->设位置({0, -顶});
+    auto* 字 = 行->添加<文本标签>();
+    字->设富文本(false);
+    字->设对齐(横对齐::左, 竖对齐::上);
+    字->设字号(字号);
+    字->设颜色(色);
+    字->设文本(内容);
+  };
+  写("标题", "游戏数据有误，没有开始", 56, {0.95f, 0.6f, 0.45f, 1}, 120, 90);
+  写("各条", 文, 30, {0.88f, 0.85f, 0.8f, 1}, 240, 1900);
+}
+}  // namespace
+
+int 引擎::运行窗口(const std::string& 首个场景) {
+  窗口 窗;
+  if (!窗.开着()) return 1;
+  auto 问题 = 资源::检查全部数据();
+  if (问题.empty() && !场景::存在(首个场景)) 问题.push_back("没有场景「" + 首个场景 + "」");
+  if (!问题.empty()) {
+    列出问题(问题);
+    窗.跑();
+    return 1;
+  }
+  运行启动(启动时机::首个场景之前);
+  场景::立即装入(首个场景);
+  运行启动(启动时机::首个场景之后);
+  窗.跑();
+  return 0;
+}
