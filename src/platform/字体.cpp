@@ -1,6 +1,8 @@
 #include "字体.hpp"
 #include "日志.hpp"
 #include <algorithm>
+#include <array>
+#include <cmath>
 #include <ft2build.h>
 #include FT_FREETYPE_H
 #include FT_OUTLINE_H
@@ -72,6 +74,16 @@ void 柔化(std::vector<uint8_t>& 图, int 宽, int 高, int 半径) {
   }
 }
 
+// 暗底亮字按覆盖率直接混合会显得瘦：半透明的边缘提亮一些。
+uint8_t 提亮(uint8_t 值) {
+  static const auto 表 = [] {
+    std::array<uint8_t, 256> 出;
+    for (size_t i = 0; i < 出.size(); ++i) 出[i] = uint8_t(255 * std::pow(float(i) / 255, 0.78f) + 0.5f);
+    return 出;
+  }();
+  return 表[值];
+}
+
 图集::原图 画字(char32_t 字, bool 粗, int 像素, int 晕, int 扩) {
   FT_UInt 号;
   FT_Face 面 = 族(粗).找(字, 号);
@@ -79,6 +91,7 @@ void 柔化(std::vector<uint8_t>& 图, int 宽, int 高, int 半径) {
   FT_Set_Pixel_Sizes(面, 0, FT_UInt(像素));
   if (FT_Load_Glyph(面, 号, FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP)) return {};
   FT_GlyphSlot 槽 = 面->glyph;
+  if (!粗) FT_Outline_Embolden(&槽->outline, 64 / 8);  // 楷体笔画细，暗底上要稍重才清楚
   if (扩 > 0) {
     FT_Outline_Embolden(&槽->outline, 扩 * 2 * 64);
     FT_Outline_Translate(&槽->outline, -扩 * 64, -扩 * 64);
@@ -93,7 +106,7 @@ void 柔化(std::vector<uint8_t>& 图, int 宽, int 高, int 半径) {
   if (晕 > 0) 柔化(浓淡, 宽, 高, 晕);
 
   图集::原图 出{像素图(宽, 高), 槽->bitmap_left - 边, 槽->bitmap_top + 边};
-  std::transform(浓淡.begin(), 浓淡.end(), 出.图.点.begin(), [](uint8_t 值) { return 值 * 0x01010101u; });
+  std::transform(浓淡.begin(), 浓淡.end(), 出.图.点.begin(), [](uint8_t 值) { return 提亮(值) * 0x01010101u; });
   return 出;
 }
 }  // namespace
