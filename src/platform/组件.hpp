@@ -95,27 +95,38 @@ const 组件类型* 按类(const std::type_info& 类);  // 未登记的为空：
 // 复制实例时，源对象在副本中的对应者；不在被复制的子树里时就是它自己。
 对象* 副本中的(对象* 源);
 
-template <class T> void 抄(const T& 源, T& 目标) { 目标 = 源; }
 template <class T> void 抄(const 句柄<T>& 源, 句柄<T>& 目标) { 目标 = dynamic_cast<T*>(副本中的(源.取())); }
-template <class T> void 抄(const std::vector<句柄<T>>& 源, std::vector<句柄<T>>& 目标) {
-  目标.assign(源.size(), {});
-  for (size_t i = 0; i < 源.size(); ++i) 抄(源[i], 目标[i]);
+template <class T> void 抄(const T& 源, T& 目标);
+template <class T> void 抄(const std::vector<T>& 源, std::vector<T>& 目标);
+template <class T, size_t N> void 抄(const std::array<T, N>& 源, std::array<T, N>& 目标);
+template <class T> void 抄(const std::map<std::string, T>& 源, std::map<std::string, T>& 目标);
+template <class T> void 抄(const 列表<T>& 源, 列表<T>& 目标);
+
+template <class T> void 抄(const T& 源, T& 目标) {
+  if constexpr (字段::有表<T>)
+    T::成对字段(源, 目标, [](const char*, auto& 甲, auto& 乙) { 抄(甲, 乙); });
+  else
+    目标 = 源;
 }
-template <class T, size_t N> void 抄(const std::array<句柄<T>, N>& 源, std::array<句柄<T>, N>& 目标) {
+template <class T> void 抄(const std::vector<T>& 源, std::vector<T>& 目标) {
+  if constexpr (std::is_arithmetic_v<T>) {
+    目标 = 源;
+  } else {
+    目标.assign(源.size(), {});
+    for (size_t i = 0; i < 源.size(); ++i) 抄(源[i], 目标[i]);
+  }
+}
+template <class T, size_t N> void 抄(const std::array<T, N>& 源, std::array<T, N>& 目标) {
   for (size_t i = 0; i < N; ++i) 抄(源[i], 目标[i]);
+}
+template <class T> void 抄(const std::map<std::string, T>& 源, std::map<std::string, T>& 目标) {
+  目标.clear();
+  for (auto& [键, 值] : 源) 抄(值, 目标[键]);
 }
 template <class T> void 抄(const 列表<T>& 源, 列表<T>& 目标) {  // 副本不与原件共用一张表
   std::vector<T> 新;
   抄(源.全部(), 新);
   目标 = 列表<T>(std::move(新));
-}
-template <字段::有表 T> void 抄(const T& 源, T& 目标);
-template <字段::有表 T> void 抄(const std::vector<T>& 源, std::vector<T>& 目标) {
-  目标.assign(源.size(), {});
-  for (size_t i = 0; i < 源.size(); ++i) 抄(源[i], 目标[i]);
-}
-template <字段::有表 T> void 抄(const T& 源, T& 目标) {
-  T::成对字段(源, 目标, [](const char*, auto& 甲, auto& 乙) { 抄(甲, 乙); });
 }
 
 template <class T, class 类, class 果, class... 参>

@@ -1,5 +1,6 @@
 #include "platform/引擎.hpp"
 #include "platform/日志.hpp"
+#include "platform/精灵.hpp"
 #include "platform/资源.hpp"
 #include "临时资产.hpp"
 #include <gtest/gtest.h>
@@ -13,7 +14,8 @@ struct 测试技能 : 数据资产 {
 };
 struct 测试BUFF : 数据资产 {
   std::vector<const 测试技能*> 引发;
-  字段表(引发)
+  const 精灵* 图标 = nullptr;
+  字段表(引发, 图标)
 };
 struct 测试奥义 : 测试技能 {
   std::string 台词;
@@ -72,4 +74,16 @@ TEST_F(资源测试, 内存中的定义盖过文件直到复位) {
   EXPECT_EQ(新->资产名, "火球");
   引擎::复位();
   EXPECT_EQ(资源::加载<测试技能>("配置/技能/火球"), 原有);
+}
+
+TEST_F(资源测试, 没有的图片在字段里是一块牌子) {
+  资产.写("配置/BUFF.json", R"({"类": "测试BUFF", "甲": {"图标": "精灵/无/铁剑"}, "乙": {"图标": "精灵/无/铁剑"}, "丙": {}})");
+  auto* 甲 = 资源::加载<测试BUFF>("配置/BUFF/甲");
+  ASSERT_TRUE(甲->图标 && 甲->图标->缺失());
+  EXPECT_EQ(甲->图标->名, "铁剑");
+  EXPECT_EQ(甲->图标, 资源::加载<测试BUFF>("配置/BUFF/乙")->图标);
+  EXPECT_EQ(资源::加载<测试BUFF>("配置/BUFF/丙")->图标, nullptr);
+  EXPECT_EQ(资源::取精灵("精灵/无/铁剑"), nullptr);
+  EXPECT_EQ(资源::缺少的图片()[0], "配置/BUFF.json：甲.图标：没有图片“精灵/无/铁剑”");
+  EXPECT_TRUE(资源::检查全部数据().empty());
 }

@@ -1,0 +1,45 @@
+#include "platform/图样.hpp"
+#include "platform/字体.hpp"
+#include "platform/数值.hpp"
+#include "platform/精灵.hpp"
+#include "platform/资源.hpp"
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+#include <gtest/gtest.h>
+#include <set>
+
+// 把自家的全部数据、图片、模板与场景读一遍。每个失败都写着文件与位置。
+
+static std::string 列出(const std::vector<std::string>& 各条) { return 文本::连接(各条, "\n"); }
+
+TEST(资产检查, 数据模板与场景都读得懂) { EXPECT_EQ(列出(资源::检查全部数据()), ""); }
+
+TEST(资产检查, 写到的图片都有) {
+  资源::检查全部数据();
+  EXPECT_EQ(列出(资源::缺少的图片()), "");
+}
+
+TEST(资产检查, 每张图片都画得出东西) {
+  for (auto* 图 : 资源::目录下精灵("精灵")) {
+    auto 像素 = 图样::画图标(*图, 32, 32);
+    EXPECT_TRUE(std::any_of(像素.点.begin(), 像素.点.end(), [](uint32_t 点) { return 点 != 0; })) << 图->路径;
+  }
+}
+
+// 代码里也写着给玩家看的话。
+TEST(资产检查, 字体里有每个字) {
+  namespace fs = std::filesystem;
+  const std::set<fs::path> 有字的{".json", ".xml", ".cpp", ".hpp"};
+  for (fs::path 根 : {fs::path(资源::资产根()), fs::path(资源::资产根()).parent_path() / "src"})
+    for (auto& 文件 : fs::recursive_directory_iterator(根)) {
+      if (!有字的.contains(文件.path().extension())) continue;
+      std::ifstream 流(文件.path());
+      int 行号 = 0;
+      for (std::string 行; std::getline(流, 行);) {
+        ++行号;
+        for (char32_t 字 : 文本::解码(行))
+          EXPECT_TRUE(字 < U' ' || 字体::有字形(字)) << 文件.path().string() << " 第 " << 行号 << " 行：“" << 文本::编码({&字, 1}) << "”";
+      }
+    }
+}
