@@ -93,12 +93,17 @@ int 玩家数据::结算贤者之石碎片() {
   return 合计;
 }
 
-std::vector<玩家数据::物品表> 玩家数据::全部物品表() const {
+std::vector<玩家数据::物品表> 玩家数据::行李表() const {
   std::vector<物品表> 各表;
   if (背包物品)
     for (auto& 袋 : 背包物品->四袋()) 各表.push_back(袋);
-  for (auto& 仓库 : 仓库列表) 各表.push_back(仓库->物品列表);
   各表.push_back(临时仓库);
+  for (auto& 仓库 : 仓库列表) 各表.push_back(仓库->物品列表);
+  return 各表;
+}
+
+std::vector<玩家数据::物品表> 玩家数据::全部物品表() const {
+  auto 各表 = 行李表();
   for (auto& 队员 : 角色列表)
     if (队员) 各表.insert(各表.end(), {队员->次元空间物品, 队员->分解术物品});
   return 各表;

@@ -11,7 +11,6 @@
 
 class BUFF配置;
 class 人物数据;
-class 占用网格;
 class 成就配置;
 class 战斗属性;
 class 物品实例;
@@ -340,16 +339,10 @@ protected:
 
 private:
   static void 找回存活实例();
-  std::vector<物品表> 全部物品表() const;  // 四袋、各仓库、临时仓库、各队员的随身空间；不含穿着的
-
+  std::vector<物品表> 行李表() const;      // 四袋、临时仓库、各仓库
+  std::vector<物品表> 全部物品表() const;  // 连同各队员的随身空间；不含穿着的
   int 收纳背包容量溢出();
-  int 收纳单袋溢出(物品表 袋, int 容量, int 每行格数);
-  static 占用网格 构建背包袋占用(const 物品表& 袋, int 容量, int 每行格数, const 物品实例* 排除物品);
-  bool 尝试放入背包袋(物品表 袋, int 容量, int 每行格数, const 物品& item);
-
-  bool 后台放入仓库内部(const 物品& item);
-  bool 尝试放入指定仓库(仓库容器& 仓库, const 物品& item);
-  bool 尝试放入临时仓库(const 物品& item);
+  bool 放进一页(物品表 页, const 物品& item, const std::string& 页名);
 
   static 句柄<玩家数据> _instance;
 };
