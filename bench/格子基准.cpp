@@ -1,6 +1,7 @@
 #include "platform/图像.hpp"
 #include "platform/布局.hpp"
 #include "platform/引擎.hpp"
+#include "platform/指针.hpp"
 #include "platform/模板.hpp"
 #include "platform/节点.hpp"
 #include <benchmark/benchmark.h>
@@ -32,3 +33,18 @@ static void 仓库一页(benchmark::State& 状态) {
   引擎::复位();
 }
 BENCHMARK(仓库一页)->Unit(benchmark::kMillisecond);
+
+// 鼠标每动一下都要找出它在谁上面。
+static void 命中_一千五百个节点(benchmark::State& 状态) {
+  引擎::复位();
+  节点* 上 = nullptr;
+  for (int i = 0; i < 1500; ++i) {
+    节点* 新 = 节点::创建("物", i % 10 ? 上 : nullptr);
+    新->设位置({float(i % 40) * 25, float(i / 40) * 50});
+    新->添加<图像>();
+    if (i % 10 == 0) 上 = 新;
+  }
+  for (auto _ : 状态) benchmark::DoNotOptimize(指针::命中({500, 500}));
+  引擎::复位();
+}
+BENCHMARK(命中_一千五百个节点)->Unit(benchmark::kMillisecond);
