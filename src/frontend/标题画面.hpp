@@ -13,7 +13,11 @@ public:
   字段表(井底光, 各雾, 火星, 火星数, 队伍, 一圈时长)
 
 private:
+  void 启用时() override;
   void 开始时() override;
   void 每帧() override;
+  void 停用时() override;
   void 升起(句柄<节点> 一粒, float 先走秒);
+
+  int 原帧率 = 0;
 };
