@@ -2,6 +2,8 @@
 // 真三维，投影成多边形，由远及近地画，看不见的不写。在仓库根目录运行：node tools/画深井.mjs
 import fs from 'fs'
 const 宽 = 1080, 高 = 2250
+
+// 相机；标题画面.cpp 里让人走在阶梯上的那几个数与它相同。
 const 眼 = [0, 2.5, -1.42], 俯 = 1.1, 焦 = 1560, 心 = [540, 1330]
 const { sin, cos, PI, min, max, floor, ceil, hypot } = Math
 function 投([x, y, z]) {
@@ -10,10 +12,11 @@ function 投([x, y, z]) {
   return [心[0] + 焦 * x / f, 心[1] - 焦 * u / f, f]
 }
 const 混 = (a, b, t) => a.map((v, i) => v + (b[i] - v) * min(1, max(0, t)))
-const 量 = 2
-const 十六 = c => '#' + c.map(v => min(255, Math.round(max(0, v) / 量) * 量).toString(16).padStart(2, '0')).join('')
-let 种 = 11
+const 十六 = c => '#' + c.map(v => Math.round(min(255, max(0, v))).toString(16).padStart(2, '0')).join('')
+let 种 = 11 // 每次画出来都一样
 const 随 = () => (种 = (种 * 16807) % 2147483647) / 2147483647
+
+// 井的半径是 1。阶梯每圈 40 级，外缘贴墙；越深越亮，由冷转暖。
 const 圈 = 5, 每圈 = 40, 落 = 0.62, 外 = 1, 内 = 0.73, 厚 = 0.06, 底 = -圈 * 落, 始 = 2.2
 const 阶 = [[0, [34, 46, 66]], [0.16, [48, 52, 68]], [0.36, [104, 70, 54]], [0.6, [204, 118, 52]], [0.85, [255, 190, 98]], [1, [255, 238, 196]]]
 function 光色(y, 强) {
@@ -23,7 +26,9 @@ function 光色(y, 强) {
   const [甲, 乙] = [阶[i - 1], 阶[i]]
   return 混([5, 6, 11], 混(甲[1], 乙[1], (t - 甲[0]) / (乙[0] - 甲[0])), 强)
 }
+
 const 各面 = []
+// 法：朝外的方向，背对相机的不要；近：同样远时让它后画。
 function 面(点, 法, 色, 近 = 0) {
   const 中 = [0, 1, 2].map(k => 点.reduce((s, p) => s + p[k], 0) / 点.length)
   const 向 = 眼.map((v, k) => v - 中[k])
@@ -92,17 +97,17 @@ const 撑 = q => {
 const 写 = q => 'M' + q.map(p => `${+(p[0] - 框[0]).toFixed(1)} ${+(p[1] - 框[1]).toFixed(1)}`).join('L') + 'Z'
 const 组 = []
 for (const { q, 色 } of 留) {
-  // 颜色相同、其间又没有别的面压住它的，并进同一条路径。
+  // 接连同色的并进一条路径。
   const 上 = 组.at(-1)
   if (上 && 上.色 === 色) 上.d += 写(撑(q)); else 组.push({ 色, d: 写(撑(q)) })
 }
-const h = 框[3] - 框[1]
 const [, 光y] = 投([0, 底, 0])
-fs.writeFileSync('assets/精灵/开始/深井.svg', `<svg xmlns="http://www.w3.org/2000/svg" width="${宽}" height="${h}"><defs>
+fs.writeFileSync('assets/精灵/开始/深井.svg', `<svg xmlns="http://www.w3.org/2000/svg" width="${宽}" height="${框[3] - 框[1]}"><defs>
 <radialGradient id="a" gradientUnits="userSpaceOnUse" cx="540" cy="${(光y - 框[1] - 40).toFixed(0)}" r="230"><stop offset="0" stop-color="#fffaf0"/><stop offset="0.6" stop-color="#ffe9bf"/><stop offset="1" stop-color="#ffc877"/></radialGradient></defs>
 <path d="${写(圆点(1, 底, 48))}" fill="url(#a)"/>
 ${组.map(g => `<path fill="${g.色}" d="${g.d}"/>`).join('\n')}
 </svg>`)
+
 // 井外的地砖，井口那一圈把井盖成圆的
 let 石 = ''
 const 写地 = q => 'M' + q.map(p => `${+p[0].toFixed(1)} ${+p[1].toFixed(1)}`).join('L') + 'Z'
