@@ -67,7 +67,8 @@ std::vector<std::string> 各文件(const std::string& 目录, const std::string&
 class 读入 {
 public:
   void 全部() {
-    for (auto& 文件 : 各文件("配置", ".json")) 造各条(文件);
+    for (auto* 目录 : {"配置", "音频"})
+      for (auto& 文件 : 各文件(目录, ".json")) 造各条(文件);
     for (auto& 条 : 待填) {
       字段::来处 处 = 来自(条.文件);
       处.路径 = {条.资产->资产名};
