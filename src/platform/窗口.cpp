@@ -9,6 +9,7 @@
 #include "节点.hpp"
 #include "资源.hpp"
 #include "输入.hpp"
+#include "音频.hpp"
 #include <SDL.h>
 #include <chrono>
 #include <thread>
@@ -210,6 +211,7 @@ int 引擎::运行窗口(const std::string& 首个场景) {
     窗.跑();
     return 1;
   }
+  音频::设备 喇叭;
   运行启动(启动时机::首个场景之前);
   场景::立即装入(首个场景);
   运行启动(启动时机::首个场景之后);

@@ -1,5 +1,6 @@
 #include "音频.hpp"
 #include "合成.hpp"
+#include "任务.hpp"
 #include "引擎.hpp"
 #include "日志.hpp"
 #include "音频片段.hpp"
@@ -31,7 +32,9 @@ struct 播音 {
 };
 
 namespace {
-SDL_AudioDeviceID 设备 = 0;
+bool 出声 = false;
+SDL_AudioDeviceID 设备号 = 0;
+std::thread 开设备;  // 声音服务有时要等上一阵，不耽误第一帧
 std::mutex 锁;
 std::vector<std::shared_ptr<播音>> 各播音;  // 由锁保护
 std::map<const 音频片段*, std::weak_ptr<声波>> 已合成;
@@ -88,7 +91,7 @@ std::shared_ptr<播音> 放(const 音频片段& 片段, bool 循环, float 音�
   if (捕获中) 记录.push_back(片段.资产名);
   auto 新 = std::make_shared<播音>();
   新->循环 = 循环, 新->步 = 音高, 新->音量 = 音量;
-  if (!设备) {
+  if (!出声) {
     新->完 = true;
     return 新;
   }
@@ -107,16 +110,25 @@ std::shared_ptr<播音> 放(const 音频片段& 片段, bool 循环, float 音�
 
 // ---- 设备 ----
 
-bool 音频::打开设备() {
-  SDL_AudioSpec 要{};
-  要.freq = 合成::采样率, 要.format = AUDIO_F32SYS, 要.channels = 2, 要.samples = 1024, 要.callback = 混音;
-  if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) 设备 = SDL_OpenAudioDevice(nullptr, 0, &要, nullptr, 0);
-  if (!设备) return 日志::警告(std::string("[音频] 没有声音设备：") + SDL_GetError()), false;
-  SDL_PauseAudioDevice(设备, 0);
-  return true;
+音频::设备::设备() {
+  出声 = true;
+  开设备 = std::thread([] {
+    SDL_AudioSpec 要{};
+    要.freq = 合成::采样率, 要.format = AUDIO_F32SYS, 要.channels = 2, 要.samples = 1024, 要.callback = 混音;
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) 设备号 = SDL_OpenAudioDevice(nullptr, 0, &要, nullptr, 0);
+    if (设备号) return SDL_PauseAudioDevice(设备号, 0);
+    主线程::执行([原因 = std::string(SDL_GetError())] {
+      日志::警告("[音频] 没有声音设备：" + 原因);
+      出声 = false;
+      各播音.clear();
+    });
+  });
 }
-void 音频::关闭设备() {
-  if (设备) SDL_CloseAudioDevice(std::exchange(设备, 0));
+音频::设备::~设备() {
+  开设备.join();
+  if (设备号) SDL_CloseAudioDevice(std::exchange(设备号, 0));
+  SDL_QuitSubSystem(SDL_INIT_AUDIO);
+  出声 = false;
   各播音.clear();
 }
 
