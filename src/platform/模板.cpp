@@ -84,6 +84,7 @@ public:
     return 册;
   }
   pugi::xml_node 查(const std::string& 名) const { return 文档.document_element().child(名.c_str()); }
+  std::string 坏处;  // 文件读不懂时，说明哪里
 
 private:
   void 读() {
@@ -92,7 +93,7 @@ private:
     std::string 文;
     if (!资源::读文件("样式.xml", 文)) return;
     auto 果 = 文档.load_buffer(文.data(), 文.size(), pugi::parse_default, pugi::encoding_utf8);
-    if (!果) 日志::错误("[模板] 样式.xml：" + 数据文本::行列(文, size_t(果.offset)) + 说明(果.status));
+    坏处 = 果 ? "" : "（样式.xml：" + 数据文本::行列(文, size_t(果.offset)) + 说明(果.status) + "）";
   }
   std::string 所属;
   pugi::xml_document 文档;
@@ -112,6 +113,7 @@ public:
     auto 果 = 文档.load_buffer(XML.data(), XML.size(), pugi::parse_default, pugi::encoding_utf8);
     if (!果) return 报告(数据文本::行列(XML, size_t(果.offset)) + 说明(果.status));
     auto 元 = 文档.document_element();
+    if (auto 余 = 元.next_sibling()) 报告于(余, "最外层只能有一个元素");
     根 = 搭(元, nullptr);
     if (!根) return;
     if (根->名().empty()) 根->设名(成品.路径.substr(成品.路径.rfind('/') + 1));
@@ -161,13 +163,12 @@ private:
   }
 
   void 套样式(std::string_view 各名, 属性组& 组, pugi::xml_node 元, int 深 = 0) {
-    数据值 暂存;
     for (size_t 起 = 0; (起 = 各名.find_first_not_of(' ', 起)) != 各名.npos;) {
       std::string 名(各名.substr(起, 各名.find(' ', 起) - 起));
       起 += 名.size();
       auto 样式 = 样式册::取().查(名);
       if (!样式 || 深 > 8) {
-        报告于(元, 样式 ? "样式互相套用：" : "没有样式“", 名, "”");
+        报告于(元, 样式 ? "样式互相套用“" : "没有样式“", 名, "”", 样式册::取().坏处);
         continue;
       }
       if (auto 里 = 样式.attribute("样式")) 套样式(里.value(), 组, 元, 深 + 1);
