@@ -70,11 +70,13 @@ bool 场景::装入(const std::string& 名) {
   return true;
 }
 
-void 场景::换场景() {
-  if (!待装入.empty()) 立即装入(std::exchange(待装入, {}));
+void 场景::立即装入(const std::string& 名) {
+  if (装入(名)) 换场景();
 }
 
-void 场景::立即装入(const std::string& 名) {
+void 场景::换场景() {
+  if (待装入.empty()) return;
+  std::string 名 = std::exchange(待装入, {});
   装入空场景(名);
   立根(场景根, 搭场景(名));  // 整棵树搭好了才开始跑事件，画布之间可以互相找到
   引擎::试着("场景「" + 名 + "」装入后的通知", [&] { 装入后(名); });

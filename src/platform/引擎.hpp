@@ -15,7 +15,9 @@ void 推进(float 缩放秒, float 真实秒);
 inline void 推进(float 秒) { 推进(秒, 秒); }
 void 推进多帧(int 帧数, float 每帧秒 = 1.0f / 60);  // 测试用
 
-// 打开窗口一直跑到关闭；答进程的退出码。
+// 启动钩子、首个场景，各在其时；有没有窗口都一样。
+void 启动(const std::string& 首个场景);
+// 打开窗口，启动，一直跑到关闭；答进程的退出码。
 int 运行窗口(const std::string& 首个场景);
 void 请求退出();
 bool 退出中();
