@@ -39,7 +39,7 @@ bool 占用网格::空着(格位 处, 占地 地) const {
   return true;
 }
 
-std::optional<格位> 占用网格::找(占地 地) const {
+std::optional<格位> 占用网格::搜寻网格空位(占地 地) const {
   for (int 行 = 0; 行 <= 行数 - 地.高; ++行)
     for (int 列 = 0; 列 <= 列数 - 地.宽; ++列)
       if (空着({行, 列}, 地)) return 格位{行, 列};
@@ -51,7 +51,7 @@ std::optional<占用网格::空位> 占用网格::占一处(const 物品配置& 
   for (bool 旋转 : {false, true}) {
     if (旋转 && 直放.宽 == 直放.高) break;
     占地 地 = 旋转 ? 直放.转() : 直放;
-    if (auto 处 = 找(地)) {
+    if (auto 处 = 搜寻网格空位(地)) {
       占住(*处, 地);
       return 空位{*处, 地, 旋转};
     }

@@ -26,7 +26,7 @@ public:
   static 占地 所占(const 物品实例& 物品);
 
 private:
-  std::optional<格位> 找(占地 地) const;
+  std::optional<格位> 搜寻网格空位(占地 地) const;
   bool 空着(格位 处, 占地 地) const;
   void 占住(格位 处, 占地 地);
 

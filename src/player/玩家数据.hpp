@@ -342,7 +342,7 @@ private:
   std::vector<物品表> 行李表() const;      // 四袋、临时仓库、各仓库
   std::vector<物品表> 全部物品表() const;  // 连同各队员的随身空间；不含穿着的
   int 收纳背包容量溢出();
-  bool 放进一页(物品表 页, const 物品& item, const std::string& 页名);
+  bool 放进一页(物品表 页, const 物品& item, const std::string& 提示语);
 
   static 句柄<玩家数据> _instance;
 };

@@ -20,22 +20,22 @@ static std::vector<std::shared_ptr<仓库容器>> 依偏好(const 列表<std::sh
   return 各页;
 }
 
-bool 玩家数据::放进一页(物品表 页, const 物品& item, const std::string& 页名) {
+bool 玩家数据::放进一页(物品表 页, const 物品& item, const std::string& 提示语) {
   auto 空位 = 占用网格(仓库页宽度, 仓库页宽度 * 仓库页高度, 页).占一处(*item->数据);
   if (!空位) return false;
   空位->安放(*item);
   页.添加(item);
   计入传说物品(item.get());
   if (!静默存仓提示 && !静默收纳提示)
-    UI管理器::提示(静态工具::获取带品质颜色名称(item->数据->物品名, item->品阶) + "已放入" + 页名);
+    UI管理器::提示(静态工具::获取带品质颜色名称(item->数据->物品名, item->品阶) + 提示语);
   return true;
 }
 
 bool 玩家数据::后台放入仓库(const 物品& item) {
   if (!item || !item->数据) return false;
   auto 各页 = 依偏好(仓库列表, item->数据->物品类型);
-  bool 放下 = std::any_of(各页.begin(), 各页.end(), [&](auto& 仓库) { return 放进一页(仓库->物品列表, item, 仓库->仓库显示名); }) ||
-            放进一页(临时仓库, item, "临时仓库（请及时转存）");
+  auto 放得进 = [&](auto& 仓库) { return 放进一页(仓库->物品列表, item, "已放入" + 仓库->仓库显示名); };
+  bool 放下 = std::any_of(各页.begin(), 各页.end(), 放得进) || 放进一页(临时仓库, item, "已放入临时仓库（请及时转存）");
   if (放下) 尝试解锁装备配方(item.get());
   return 放下;
 }
@@ -57,7 +57,7 @@ bool 玩家数据::静默放入仓库(const 物品& item, const std::shared_ptr<
     if (优先仓库->允许物品类型(类型)) 各页.insert(各页.begin(), 优先仓库);
   }
   for (auto& 仓库 : 各页) {
-    if (!放进一页(仓库->物品列表, item, 仓库->仓库显示名)) continue;
+    if (!放进一页(仓库->物品列表, item, "")) continue;
     int 解锁 = 尝试解锁装备配方(item.get(), false);
     if (新解锁配方数) *新解锁配方数 = 解锁;
     if (入仓仓库) *入仓仓库 = 仓库;

@@ -15,13 +15,13 @@ std::string 玩家数据::疲劳档位名() const {
 }
 
 std::vector<const BUFF配置*> 玩家数据::获取疲劳减益配置(int 档) {
-  std::vector<const char*> 各名;
-  if (档 == 1) 各名 = {"疲劳-略感"};
-  if (档 >= 2) 各名 = {"疲劳-身心倦怠"};
-  if (档 >= 3) 各名.push_back("疲劳-筋疲力竭");
+  std::vector<const char*> 各路径;
+  if (档 == 1) 各路径 = {"配置/SO/BUFF/疲劳-略感"};
+  if (档 >= 2) 各路径 = {"配置/SO/BUFF/疲劳-身心倦怠"};
+  if (档 >= 3) 各路径.push_back("配置/SO/BUFF/疲劳-筋疲力竭");
   std::vector<const BUFF配置*> 减益;
-  for (auto* 名 : 各名)
-    if (auto* buff = 资源::加载<BUFF配置>(std::string("配置/SO/BUFF/") + 名)) 减益.push_back(buff);
+  for (auto* 路径 : 各路径)
+    if (auto* buff = 资源::加载<BUFF配置>(路径)) 减益.push_back(buff);
   return 减益;
 }
 
