@@ -2,6 +2,7 @@
 #include "帧阶段.hpp"
 #include "引擎.hpp"
 #include "成像.hpp"
+#include "文件.hpp"
 #include "文本标签.hpp"
 #include "日志.hpp"
 #include "显示.hpp"
@@ -202,6 +203,12 @@ void 列出问题(const std::vector<std::string>& 各条) {
 }  // namespace
 
 int 引擎::运行窗口(const std::string& 首个场景) {
+  try {
+    文件::建目录(目录::数据());
+    日志::写入(目录::数据() + "/Player.log");
+  } catch (const 文件错误& 错) {
+    日志::错误(std::string("[引擎] 数据目录不能用，存档与设置都保存不了：") + 错.what());
+  }
   窗口 窗;
   if (!窗.开着()) return 1;
   auto 问题 = 资源::检查全部数据();
