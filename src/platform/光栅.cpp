@@ -1,5 +1,6 @@
 #include "光栅.hpp"
 #include <cmath>
+#include <cstring>
 
 // 与显卡同一规则：像素中心落在四边形里才画，在中心处取样；相邻的四边形因此既无缝也不重叠。
 namespace {
@@ -26,22 +27,6 @@ inline uint32_t 混(uint32_t 甲, uint32_t 乙, uint32_t 比) {
   return ((((甲 & 隔位) * 反 + (乙 & 隔位) * 比) >> 8) & 隔位) |
          ((((甲 >> 8) & 隔位) * 反 + ((乙 >> 8) & 隔位) * 比) & ~隔位);
 }
-
-struct 取样器 {
-  const 贴图& 图;
-  uint32_t 点(int x, int y) const {
-    return 图.行(std::clamp(y, 0, 图.高 - 1))[std::clamp(x, 0, 图.宽 - 1)];
-  }
-  // u、v 是 16.16 定点，已减去半个像素。
-  uint32_t 双线性(int u, int v) const {
-    int x = u >> 16, y = v >> 16;
-    uint32_t 横 = uint32_t(u >> 8 & 255), 竖 = uint32_t(v >> 8 & 255);
-    if (x < 0 || y < 0 || x + 1 >= 图.宽 || y + 1 >= 图.高)
-      return 混(混(点(x, y), 点(x + 1, y), 横), 混(点(x, y + 1), 点(x + 1, y + 1), 横), 竖);
-    const uint32_t *上 = 图.行(y) + x, *下 = 上 + 图.宽;
-    return 混(混(上[0], 上[1], 横), 混(下[0], 下[1], 横), 竖);
-  }
-};
 
 // 四个像素一起算：八个 16 位的格子，低位装蓝红，高位装绿透。
 using 四像素 = uint32_t __attribute__((vector_size(16), aligned(4), may_alias));
@@ -82,12 +67,59 @@ void 原样行(uint32_t* 到, const uint32_t* 从, int 数, uint32_t 色) {
   int i = 0;
   八格 低 = 铺(色 & 255, 色 >> 16 & 255), 高 = 铺(色 >> 8 & 255, 色 >> 24);
   for (; i + 一组 <= 数; i += 一组) {
+    uint64_t 两对[2];
+    std::memcpy(两对, 从 + i, sizeof 两对);
+    if (!(两对[0] | 两对[1])) continue;  // 图的四周常是大片透明
     auto& 底 = *reinterpret_cast<四像素*>(到 + i);
-    auto& 图 = *reinterpret_cast<const 四像素*>(从 + i);
-    底 = 叠(底, 乘(图, 低, 高));
+    底 = 叠(底, 乘(*reinterpret_cast<const 四像素*>(从 + i), 低, 高));
   }
   for (; i < 数; ++i) 到[i] = 叠(到[i], 染(从[i], 色));
 }
+
+// 按仿射坐标取一行样。u、v 是 16.16 定点，已减去半个像素。
+class 取样器 {
+public:
+  explicit 取样器(const 贴图& 图) : 图(图) {}
+
+  uint32_t 一点(int u, int v) const {
+    int x = u >> 16, y = v >> 16;
+    uint32_t 横 = uint32_t(u >> 8 & 255), 竖 = uint32_t(v >> 8 & 255);
+    return 混(混(边上(x, y), 边上(x + 1, y), 横), 混(边上(x, y + 1), 边上(x + 1, y + 1), 横), 竖);
+  }
+
+  void 一行(uint32_t* 到, int 数, int u, int v, int 步u, int 步v) const {
+    int 末u = u + 步u * (数 - 1), 末v = v + 步v * (数 - 1);
+    if (!在内(u, v) || !在内(末u, 末v)) {
+      for (int i = 0; i < 数; ++i, u += 步u, v += 步v) 到[i] = 一点(u, v);
+      return;
+    }
+    for (int i = 0; i < 数; ++i, u += 步u, v += 步v) {
+      const uint32_t* 上 = 图.行(v >> 16) + (u >> 16);
+      八格 甲 = 两点(上), 乙 = 两点(上 + 图.宽);
+      uint16_t 竖 = uint16_t(v >> 8 & 255), 横 = uint16_t(u >> 8 & 255), 反 = uint16_t(256 - 横);
+      八格 竖混 = (甲 * uint16_t(256 - 竖) + 乙 * 竖) >> 8;
+      八格 各重 = 竖混 * 八格{反, 反, 反, 反, 横, 横, 横, 横};
+      四格 和 = (__builtin_shufflevector(各重, 各重, 0, 1, 2, 3) + __builtin_shufflevector(各重, 各重, 4, 5, 6, 7)) >> 8;
+      四字节 果 = __builtin_convertvector(和, 四字节);
+      std::memcpy(到 + i, &果, 4);
+    }
+  }
+
+private:
+  using 四格 = uint16_t __attribute__((vector_size(8)));
+  using 四字节 = uint8_t __attribute__((vector_size(4)));
+  using 八字节 = uint8_t __attribute__((vector_size(8)));
+
+  static 八格 两点(const uint32_t* 从) {
+    八字节 值;
+    std::memcpy(&值, 从, 8);
+    return __builtin_convertvector(值, 八格);
+  }
+  bool 在内(int u, int v) const { return u >= 0 && v >= 0 && u >> 16 < 图.宽 - 1 && v >> 16 < 图.高 - 1; }
+  uint32_t 边上(int x, int y) const { return 图.行(std::clamp(y, 0, 图.高 - 1))[std::clamp(x, 0, 图.宽 - 1)]; }
+
+  const 贴图& 图;
+};
 
 int 首个中心(float 边) { return int(std::ceil(边 - 0.5f)); }
 }  // namespace
@@ -116,6 +148,7 @@ void 光栅::画(像素图& 到, const 画令& 令, const 像素框& 只画) {
   bool 渐变 = 左上.色 != 左下.色;
   bool 端正 = 横y == 0 && 竖x == 0 && 左下.x == 左上.x && 左下.y == 右下.y;
 
+  static thread_local std::vector<uint32_t> 缓冲;
   for (int y = 框.上; y < 框.下; ++y) {
     int 起 = 框.左, 止 = 框.右;
     float 中y = float(y) + 0.5f;
@@ -156,12 +189,16 @@ void 光栅::画(像素图& 到, const 画令& 令, const 像素框& 只画) {
     constexpr int 微差 = 65536 / 128;
     auto 近整 = [](int 值) { return ((值 + 微差) & 0xFFFF) <= 2 * 微差; };
     if (一色 && 步u == 0 && 步v == 0) {
-      纯色行(行, 数, 染(样.双线性(定u, 定v), 色));
+      纯色行(行, 数, 染(样.一点(定u, 定v), 色));
     } else if (一色 && 步u == 65536 && 步v == 0 && 近整(定u) && 近整(定v)) {
       原样行(行, 令.图->行((定v + 微差) >> 16) + ((定u + 微差) >> 16), 数, 色);
     } else {
-      for (int i = 0; i < 数; ++i, 定u += 步u, 定v += 步v)
-        if (uint32_t 图 = 样.双线性(定u, 定v)) 行[i] = 叠(行[i], 染(图, 一色 ? 色 : 此处色(i)));
+      if (int(缓冲.size()) < 数) 缓冲.resize(size_t(数));
+      样.一行(缓冲.data(), 数, 定u, 定v, 步u, 步v);
+      if (一色)
+        原样行(行, 缓冲.data(), 数, 色);
+      else
+        for (int i = 0; i < 数; ++i) 行[i] = 叠(行[i], 染(缓冲[size_t(i)], 此处色(i)));
     }
   }
 }

@@ -82,11 +82,19 @@ public:
     向量2 位置;  // 本地坐标
     色彩 颜色;
   };
-  void 标脏() { 变脏(); }
+  void 标脏() {
+    脏 = true;
+    变脏();
+  }
   void 画(绘制器& 笔) override;
   字段表继承(图形)
 
 protected:
-  virtual void 建网格(std::vector<顶点>& 各点) = 0;  // 每三点一个三角形
+  virtual void 建网格(std::vector<顶点>& 各点) = 0;  // 每三点一个三角形；后来的盖在上面
   void 矩形变化() override { 标脏(); }
+
+private:
+  struct 画好的;
+  std::shared_ptr<画好的> 成图;
+  bool 脏 = true;
 };

@@ -91,7 +91,10 @@ uint8_t 提亮(uint8_t 值) {
   FT_Set_Pixel_Sizes(面, 0, FT_UInt(像素));
   if (FT_Load_Glyph(面, 号, FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP)) return {};
   FT_GlyphSlot 槽 = 面->glyph;
-  if (!粗) FT_Outline_Embolden(&槽->outline, 64 / 8);  // 楷体笔画细，暗底上要稍重才清楚
+  // 楷体笔画细：暗底上要稍重才清楚，它的粗体也不够粗。
+  int 加重 = 粗 ? 像素 * 64 / 40 : 64 / 8;
+  FT_Outline_Embolden(&槽->outline, 加重);
+  FT_Outline_Translate(&槽->outline, -加重 / 2, -加重 / 2);
   if (扩 > 0) {
     FT_Outline_Embolden(&槽->outline, 扩 * 2 * 64);
     FT_Outline_Translate(&槽->outline, -扩 * 64, -扩 * 64);
