@@ -25,8 +25,9 @@ struct 画令 {
   uint32_t 图号 = 0;  // 底图换了身份，这一处就要重画
   像素框 裁剪;
   顶点 角[4];
+  像素框 范围;  // 会改动的像素都在其中；由 定范围 算出
 
-  像素框 范围() const;
+  void 定范围();
   bool operator==(const 画令&) const = default;
 };
 

@@ -1,5 +1,6 @@
 #include "图形.hpp"
 #include "帧阶段.hpp"
+#include "画迹.hpp"
 #include "节点.hpp"
 
 namespace {
@@ -29,6 +30,9 @@ void 材质::变了() {
   ++引擎::现版本.画面;
 }
 
+图形::图形() = default;
+图形::~图形() = default;
+
 void 图形::设颜色(色彩 值) {
   if (颜色_ == 值) return;
   颜色_ = 值;
@@ -40,5 +44,6 @@ void 图形::设材质(std::shared_ptr<材质> 值) {
   变脏();
 }
 void 图形::变脏() {
+  if (迹) 迹->可照抄 = false;
   if (本节点()) 本节点()->标记变化();
 }

@@ -33,6 +33,8 @@ private:
 // 一切看得见的东西的共同部分：颜色、是否作指针目标、材质。
 class 图形 : public 组件 {
 public:
+  图形();
+  ~图形() override;
   色彩 颜色() const { return 颜色_; }
   void 设颜色(色彩 值);
   float 透明度() const { return 颜色_.a; }
@@ -64,8 +66,5 @@ protected:
 
 private:
   friend class 绘制器;
-  struct {
-    变换 在;     // 上次画在哪里：没变就是停着
-    向量2 比;    // 字形与图标按这个大小画好
-  } 上次画;
+  std::unique_ptr<struct 画迹> 迹;  // 上次画的样子：没有变就照抄
 };

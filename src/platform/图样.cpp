@@ -15,18 +15,26 @@ uint32_t 预乘(uint32_t r, uint32_t g, uint32_t b, uint32_t a) {
   return a << 24 | 乘(r) << 16 | 乘(g) << 8 | 乘(b);
 }
 
-// 圆角矩形的距离场：负数在里面。边长 = 2·边 + 1，形状离图块的边缘有 外扩 那么远。
-template <class 浓淡> 图集::原图 画圆角(int 圆角, int 边, int 外扩, 浓淡 求) {
-  int 长 = 2 * 边 + 1;
-  像素图 图(长, 长);
-  float 心 = float(长) / 2, 直 = 心 - float(外扩) - float(圆角);
-  for (int y = 0; y < 长; ++y)
-    for (int x = 0; x < 长; ++x) {
-      float 横 = std::abs(float(x) + 0.5f - 心) - 直, 竖 = std::abs(float(y) + 0.5f - 心) - 直;
+// 圆角矩形的距离场：负数在里面。形状离图的边缘有 外扩 那么远。
+template <class 浓淡> 图集::原图 画圆角(int 圆角, int 宽, int 高, int 外扩, 浓淡 求) {
+  像素图 图(宽, 高);
+  float 心x = float(宽) / 2, 心y = float(高) / 2, 缩 = float(外扩 + 圆角);
+  for (int y = 0; y < 高; ++y)
+    for (int x = 0; x < 宽; ++x) {
+      float 横 = std::abs(float(x) + 0.5f - 心x) - 心x + 缩, 竖 = std::abs(float(y) + 0.5f - 心y) - 心y + 缩;
       float 距 = std::hypot(std::max(横, 0.0f), std::max(竖, 0.0f)) + std::min(std::max(横, 竖), 0.0f) - float(圆角);
       图.行(y)[x] = uint32_t(std::clamp(求(距), 0.0f, 1.0f) * 255 + 0.5f) * 0x01010101u;
     }
   return {std::move(图)};
+}
+
+// 定好大小的一整张，或边上留着不拉伸部分的小图。
+template <class 浓淡> const 图块& 圆角块(形状 种, int 圆角, int 粗细, int 宽, int 高, 浓淡 求) {
+  return 图集::取(成键(种, uint64_t(圆角) << 16 | uint64_t(粗细), uint64_t(宽) << 32 | uint64_t(高)), [&] {
+    if (宽 > 0) return 画圆角(圆角, 宽, 高, 0, 求);
+    int 长 = 2 * (std::max(圆角, 粗细) + 图样::底外扩) + 1;
+    return 画圆角(圆角, 长, 长, 图样::底外扩, 求);
+  });
 }
 }  // namespace
 
@@ -54,23 +62,20 @@ const 图块& 图样::图标(const 精灵& 图, int 宽, int 高) {
                   [&] { return 图集::原图{画图标(图, 宽, 高)}; });
 }
 
-const 图块& 图样::圆角底(int 圆角) {
-  return 图集::取(成键(底形, 0, uint64_t(圆角)), [&] {
-    return 画圆角(圆角, 圆角 + 1, 1, [](float 距) { return 0.5f - 距; });
-  });
+const 图块& 图样::圆角底(int 圆角, int 宽, int 高) {
+  return 圆角块(底形, 圆角, 0, 宽, 高, [](float 距) { return 0.5f - 距; });
 }
 
-const 图块& 图样::圆角边(int 圆角, int 粗细) {
-  return 图集::取(成键(边形, uint64_t(粗细), uint64_t(圆角)), [&] {
-    return 画圆角(圆角, std::max(圆角, 粗细) + 1, 1, [&](float 距) {
-      return std::min(0.5f - 距, 1.0f) - std::clamp(0.5f - 距 - float(粗细), 0.0f, 1.0f);
-    });
+const 图块& 图样::圆角边(int 圆角, int 粗细, int 宽, int 高) {
+  return 圆角块(边形, 圆角, 粗细, 宽, 高, [&](float 距) {
+    return std::min(0.5f - 距, 1.0f) - std::clamp(0.5f - 距 - float(粗细), 0.0f, 1.0f);
   });
 }
 
 const 图块& 图样::阴影(int 圆角, int 柔化) {
   return 图集::取(成键(影形, uint64_t(柔化), uint64_t(圆角)), [&] {
-    return 画圆角(圆角, 圆角 + 柔化, 柔化, [&](float 距) {
+    int 长 = 2 * (圆角 + 柔化) + 1;
+    return 画圆角(圆角, 长, 长, 柔化, [&](float 距) {
       float 余 = std::max(0.0f, 1 - std::max(距, 0.0f) / float(柔化));
       return 余 * 余;
     });

@@ -4,6 +4,7 @@
 #include "光栅.hpp"
 
 class 图形;
+struct 画迹;
 
 // 竖向的渐变；两端相同就是纯色。
 struct 色带 {
@@ -49,6 +50,10 @@ private:
   uint32_t 成色(const 色带& 色, float 高度比) const;
   void 加(const 框& 在, const 贴图& 图, const 向量2 (&点)[4], const 向量2 (&取)[4], const 色带& 色);
 
+  bool 照抄(画迹& 迹);
+
+  std::vector<画令> 旧令;  // 上一遍的
+  int64_t 批_ = 0, 上批 = 0, 上帧 = 0;
   变换 视图_, 现_;
   像素框 画面_, 裁剪_;
   向量2 比_;

@@ -1,0 +1,102 @@
+#include "platform/图像.hpp"
+#include "platform/引擎.hpp"
+#include "platform/成像.hpp"
+#include "platform/文本标签.hpp"
+#include "platform/画布.hpp"
+#include "platform/节点.hpp"
+#include "platform/图样.hpp"
+#include "platform/排版.hpp"
+#include <benchmark/benchmark.h>
+
+namespace {
+// 一屏仓库模样的界面：五百个格子，每格有底、图与数字。
+struct 满屏 {
+  满屏() {
+    引擎::复位();
+    屏幕::设尺寸(540, 1125);
+    节点* 布 = 节点::创建("画布");
+    布->添加<画布>();
+    布->添加<图像>([](图像& 底) {
+      底.设颜色({0.15f, 0.14f, 0.2f, 1});
+      底.下色 = {0.05f, 0.05f, 0.08f, 1};
+    });
+    for (int i = 0; i < 500; ++i) {
+      节点* 格 = 节点::创建("格", 布);
+      格->设尺寸({48, 80});
+      格->设位置({float(i % 20) * 52 - 494, float(i / 20) * 86 - 1032});
+      格->添加<图像>([](图像& 底) {
+        底.圆角 = 8;
+        底.描边 = 2;
+        底.描边色 = {0.7f, 0.6f, 0.4f, 1};
+      });
+      节点* 图 = 节点::创建("图", 格);
+      图->设尺寸({40, 40});
+      图->添加<图像>([](图像& 块) { 块.设颜色({0.3f, 0.5f, 0.7f, 0.8f}); });
+      节点* 数 = 节点::创建("数", 格);
+      数->设尺寸({48, 30});
+      各数.push_back(数->添加<文本标签>());
+      各数.back()->设字号(24);
+      各数.back()->设文本(std::to_string(i));
+    }
+    成像::拍照();
+  }
+  ~满屏() { 引擎::复位(); }
+  std::vector<文本标签*> 各数;
+};
+
+void 静止时查看有无变化(benchmark::State& 态) {
+  满屏 屏;
+  for (auto _ : 态) benchmark::DoNotOptimize(成像::更新());
+}
+BENCHMARK(静止时查看有无变化);
+
+void 改十处文字后重列画令(benchmark::State& 态) {
+  满屏 屏;
+  int 次 = 0;
+  for (auto _ : 态) {
+    for (int i = 0; i < 10; ++i) 屏.各数[size_t(i * 50)]->设文本(std::to_string(++次));
+    成像::更新();
+  }
+}
+BENCHMARK(改十处文字后重列画令)->Unit(benchmark::kMicrosecond);
+
+void 只画变化处(benchmark::State& 态) {
+  满屏 屏;
+  像素图 帧 = 成像::拍照();
+  auto 旧 = 成像::各令();
+  int 次 = 0;
+  for (auto _ : 态) {
+    for (int i = 0; i < 10; ++i) 屏.各数[size_t(i * 50)]->设文本(std::to_string(++次));
+    成像::更新();
+    for (auto& 处 : 光栅::变化处(旧, 成像::各令(), 帧.宽, 帧.高)) 光栅::画(帧, 成像::各令(), 处);
+    旧 = 成像::各令();
+  }
+}
+BENCHMARK(只画变化处)->Unit(benchmark::kMicrosecond);
+
+void 整幅重画(benchmark::State& 态) {
+  满屏 屏;
+  像素图 帧 = 成像::拍照();
+  for (auto _ : 态) 光栅::画(帧, 成像::各令(), {0, 0, 帧.宽, 帧.高});
+}
+BENCHMARK(整幅重画)->Unit(benchmark::kMicrosecond);
+
+void 排一段长文(benchmark::State& 态) {
+  std::string 文;
+  for (int i = 0; i < 200; ++i) 文 += "<color=#FFD666>史莱姆</color>受到 128 点伤害，剩余生命 36。\n";
+  for (auto _ : 态) {
+    排版 版(文, 30, false, true);
+    版.折行(900);
+    benchmark::DoNotOptimize(版.总高(1));
+  }
+}
+BENCHMARK(排一段长文)->Unit(benchmark::kMicrosecond);
+
+void 画一个图标(benchmark::State& 态) {
+  精灵 图;
+  图.图样 = R"svg(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 512"><defs><linearGradient id="g" x2="0" y2="1"><stop stop-color="#fff"/><stop offset="1" stop-color="#a50"/></linearGradient></defs>)svg"
+            R"svg(<rect width="512" height="512" rx="60" fill="#223"/><path fill="url(#g)" d="M256 40c40 90 120 110 180 120-10 150-70 260-180 312C146 420 86 310 76 160c60-10 140-30 180-120zm0 90c-30 50-80 70-120 78 10 100 50 170 120 212z"/></svg>)svg";
+  for (auto _ : 态) benchmark::DoNotOptimize(图样::画图标(图, 64, 64));
+}
+BENCHMARK(画一个图标)->Unit(benchmark::kMicrosecond);
+}  // namespace
