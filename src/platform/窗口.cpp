@@ -181,7 +181,7 @@ void 窗口::跑() {
 
 // 数据有误时不带着残缺的世界开始：把问题列出来，停在这里。
 void 列出问题(const std::vector<std::string>& 各条) {
-  constexpr size_t 最多 = 24;
+  constexpr size_t 最多 = 20;
   std::string 文;
   for (size_t i = 0; i < 各条.size() && i < 最多; ++i) 文 += "· " + 各条[i] + "\n";
   if (各条.size() > 最多) 文 += "……另有 " + std::to_string(各条.size() - 最多) + " 处，见日志";
@@ -204,7 +204,7 @@ void 列出问题(const std::vector<std::string>& 各条) {
     字->设文本(内容);
   };
   写("标题", "游戏数据有误，没有开始", 56, {0.95f, 0.6f, 0.45f, 1}, 120, 90);
-  写("各条", 文, 30, {0.88f, 0.85f, 0.8f, 1}, 240, 1900);
+  写("各条", 文, 36, {0.88f, 0.85f, 0.8f, 1}, 240, 1900);
 }
 }  // namespace
 
