@@ -4,10 +4,12 @@
 
 namespace {
 bool 捕获中 = false;
+日志::级别 最低级别 = 日志::级别::信息;
 std::vector<日志::一行> 各行;
 std::FILE* 文件 = nullptr;
 
 void 记(日志::级别 级, const char* 称呼, std::string_view 文) {
+  if (!日志::在听(级)) return;
   if (捕获中) return 各行.push_back({级, std::string(文)});
   for (std::FILE* 去处 : {stderr, 文件}) {
     if (!去处) continue;
@@ -17,6 +19,7 @@ void 记(日志::级别 级, const char* 称呼, std::string_view 文) {
 }
 [[maybe_unused]] const bool 已登记 = 引擎::登记复位([] {
   捕获中 = false;
+  最低级别 = 日志::级别::信息;
   各行.clear();
 });
 }  // namespace
@@ -24,6 +27,9 @@ void 记(日志::级别 级, const char* 称呼, std::string_view 文) {
 void 日志::信息(std::string_view 文) { 记(级别::信息, "", 文); }
 void 日志::警告(std::string_view 文) { 记(级别::警告, "警告 ", 文); }
 void 日志::错误(std::string_view 文) { 记(级别::错误, "错误 ", 文); }
+
+bool 日志::在听(级别 级) { return 捕获中 || 级 >= 最低级别; }
+void 日志::只记(级别 起) { 最低级别 = 起; }
 
 void 日志::写入(const std::string& 路径) {
   if (文件) std::fclose(文件);
