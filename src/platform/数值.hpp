@@ -27,6 +27,8 @@ constexpr int 相加(int 甲, int 乙) { return 饱和(int64_t(甲) + 乙); }
 constexpr int 相乘(int 甲, int 乙) { return 饱和(int64_t(甲) * 乙); }
 constexpr int 乘除(int 甲, int 乙, int 除) { return 饱和(int64_t(甲) * 乙 / 除); }
 int64_t 饱和相加(int64_t 甲, int64_t 乙);
+// 值的百分之几，四舍六入五成双；先乘后除。
+inline int 按百分比(int 值, int 百分比) { return 取整(float(int64_t(值) * 百分比) / 100); }
 
 constexpr float 夹(float 值, float 低, float 高) { return 值 < 低 ? 低 : 值 > 高 ? 高 : 值; }
 constexpr int 夹(int 值, int 低, int 高) { return 值 < 低 ? 低 : 值 > 高 ? 高 : 值; }
