@@ -1,4 +1,5 @@
 #pragma once
+#include "../platform/随机.hpp"
 #include "枚举.hpp"
 
 enum class BUFF子效果类型 {
@@ -21,4 +22,6 @@ struct BUFF子效果 {
   元素属性 属性 = 元素属性::无;
 
   字段表(类型, 属性名, 数值, 按生命上限, 按魔力上限, 按魔力倍率, 按物理防御, 概率, 属性)
+
+  bool 掷中() const { return 概率 >= 1 || 随机::零到一() <= 概率; }  // 这一次是否生效
 };
