@@ -331,8 +331,7 @@ protected:
 private:
   friend class 战斗测试;
 
-  // 有效值 = 字段 + 同名修饰
-  int 有效(int 字段, 修饰 项) const { return 字段 + 动态修饰表[项]; }
+  int 有效(修饰 项) const;  // 字段 + 同名修饰
   int 持续数值(const BUFF子效果& 子, bool 伤害方向) const;
   void 记录攻击统计(战斗属性* 目标, int 造成, bool 暴击, bool 格挡, float 魔力倍率, bool 受击前存活);
   void 追加攻击附加伤害(战斗属性* 目标, 技能实例* 技能);
