@@ -39,12 +39,13 @@ public:
   void 打开面板(const std::string& 面板名称);
   void 关闭面板();
   void 关闭面板立即();
+  // 场景面板上的组件；面板不会因此打开。
   template <class T> T* 取场景面板组件(const std::string& 面板名称) const {
     节点* 面板 = 取场景面板(面板名称);
-    return 面板 ? 面板->向下取<T>() : nullptr;
+    return 面板 ? 面板->取<T>() : nullptr;
   }
   节点* 取场景面板(const std::string& 面板名称) const;
-  void 适配外部面板(节点* 面板);
+  void 适配外部面板(节点* 面板);  // 不在面板列表里的面板也放进面板层的大小
   句柄<节点> 当前面板;
   bool 已打开面板() const { return 已打开面板_; }
   int 当前场景ID() const { return 当前场景ID_; }
@@ -85,26 +86,25 @@ public:
 protected:
   void 创建时() override;
   void 开始时() override;
-  void 销毁时() override;
 
 private:
   static constexpr float 沉底高度阈值 = 2000;
-  // 首次打开时才造的面板：各自的模板、名字、挂在哪里、缺失时的说法。
-  struct 固定面板;
 
   void 初始化场景面板();
   void 适配面板(节点* 面板, 向量2 设计尺寸);
+  void 展示(节点& 面板, const std::string& 上报名 = {});
+  template <class 逻辑> 逻辑* 备好(const std::string& 名, const 模板* 预制体, bool 弹窗 = false);
+  template <class 逻辑> 逻辑* 打开弹窗(const std::string& 名, const 模板* 预制体, const std::shared_ptr<物品实例>& 物品);
+  节点* 取固定面板(const std::string& 名) const;
+  void 关闭固定面板(const std::string& 名);
   void 播放下一条消息();
-  向量2 修正物品简介框位置(节点& 简介, 向量2 屏幕点) const;
-  节点* 备好固定面板(固定面板& 项);
-  void 展示固定面板(节点& 面板);
-  void 关闭固定面板(固定面板& 项);
+  向量2 修正物品简介框位置(const 节点& 简介, 向量2 屏幕点) const;
 
   static 句柄<UI管理器> _instance;
   std::map<std::string, 句柄<节点>> 面板字典;
   std::map<std::string, 向量2> 面板原始尺寸字典;
   句柄<节点> 退场中面板;
-  std::map<std::string, 句柄<节点>> 固定面板缓存;  // 按固定名字
+  std::map<std::string, 句柄<节点>> 固定面板缓存;  // 首次打开时才造的，按名字
   std::deque<std::string> 消息队列;
   bool 消息显示中 = false;
   bool 已打开面板_ = false;

@@ -26,9 +26,9 @@ public:
 
 protected:
   void 启用时() override;
-  void 销毁时() override;
 
 private:
+  static 确认弹窗逻辑* 造弹窗();  // 造不出时为空，原因已记下
   void 关闭(bool 确认);
 
   std::function<void()> _确认回调, _取消回调;

@@ -1,0 +1,30 @@
+#pragma once
+#include "../platform/组件.hpp"
+#include "../platform/补间.hpp"
+#include <functional>
+#include <optional>
+#include <string>
+
+class 文本标签;
+
+// 一条提示：从上方滑入，停留，上升着淡出，然后请管理器播放下一条。走游戏时间，从不挡住指针。
+class 提醒框逻辑 : public 组件 {
+public:
+  // 随场景消失的提示不再回调。
+  void 初始化(const std::string& wb, std::function<void()> onComplete);
+  void 定位动效(float 秒) { 序列.跳到(秒); }
+
+  句柄<文本标签> 文本;
+  float 滑入时长 = 0.28f;
+  float 停留时长 = 1.7f;
+  float 滑入距离 = 150;
+  float 淡出时长 = 0.35f;
+  字段表(文本, 滑入时长, 停留时长, 滑入距离, 淡出时长)
+
+private:
+  void 播放结束();
+
+  std::optional<向量2> 静止处;
+  补间句柄 序列;
+  std::function<void()> 完成回调;
+};
