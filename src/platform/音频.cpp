@@ -44,10 +44,11 @@ std::vector<std::string> 记录;
 
 // 音量与停止都在一小段里渐变，不出爆音。放完时答 假。
 bool 混入(播音& 播, float* 出, int 帧数) {
-  if (!播.波->好) return !播.停;
+  bool 停 = 播.停;
+  if (!播.波->好) return !停;
   auto& 点 = 播.波->点;
   auto 总 = double(点.size() / 2);
-  float 目标 = 播.停 ? 0 : float(播.音量);
+  float 目标 = 停 ? 0 : float(播.音量);
   if (播.位置 == 0) 播.现量 = 目标;
   float 增 = (目标 - 播.现量) / float(帧数);
   for (int i = 0; i < 帧数; ++i, 播.位置 += 播.步, 播.现量 += 增) {
@@ -61,7 +62,7 @@ bool 混入(播音& 播, float* 出, int 帧数) {
     出[i * 2 + 1] += (float(点[此 * 2 + 1]) * 整 + float(点[次 * 2 + 1]) * 余) * 播.现量;
   }
   播.现量 = 目标;
-  return !播.停;
+  return !停;
 }
 
 void 混音(void*, Uint8* 字节, int 长) {
