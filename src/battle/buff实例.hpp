@@ -1,15 +1,14 @@
 #pragma once
 #include "../platform/对象.hpp"
-#include <map>
-#include <memory>
-#include <string>
+#include <string_view>
+#include <vector>
 
 class BUFF配置;
 class 战斗属性;
 enum class BUFF子效果类型;
 
 // 单位身上的一个 BUFF。它对持有者做过的每一处改动都记在自己这里，撤销时原样收回，不多不少。
-class buff实例 : public std::enable_shared_from_this<buff实例> {
+class buff实例 {
 public:
   buff实例(const BUFF配置* 数据, 战斗属性* 持有者, 战斗属性* 施加者, int 层数, float 强度倍率);
 
@@ -36,9 +35,10 @@ public:
 private:
   void 应用子效果数值();
   void 应用简单效果();
+  int 各层合计(int 每层) const;  // 连同强度
 
   int 当前效果 = 0;  // 简单形式真正改变了的量
-  std::map<std::string, int> _已应用修饰;
+  std::vector<std::pair<std::string_view, int>> _已应用修饰;  // 属性名属于定义，比实例活得久
   int _生命上限调整 = 0;
   int _魔力上限调整 = 0;
 };

@@ -24,7 +24,7 @@ public:
   int 取(std::string_view 名) const;
   void 加(std::string_view 名, int 增量);
   void 加(修饰 项, int 增量) { 值[size_t(项)] += 增量; }
-  void 清空();
+  void 清空() { *this = {}; }
 
 private:
   std::array<int, size_t(修饰::数量)> 值{};

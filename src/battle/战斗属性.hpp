@@ -8,6 +8,7 @@
 #include "怪物被动.hpp"
 #include "战斗事件.hpp"
 #include <bitset>
+#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -78,7 +79,7 @@ public:
   static constexpr float 弱点伤害倍率 = 1.3f;
   static constexpr float 弱点暴击加率 = 0.25f;
   static constexpr int 反弹链深度上限 = 3;
-  static constexpr int 事件嵌套上限 = 64;  // 远超任何正常的连锁；两个被动互相应答时止步
+  static constexpr int 被动连锁上限 = 64;  // 远超任何正常的连锁；两个被动互相应答时止步
 
   // ---- 身份 ----
   std::string 名称;
@@ -158,6 +159,7 @@ public:
   // ======== 造出与属性（战斗属性.cpp）========
   void 初始化自人物(人物数据* 人物);
   void 初始化自敌人(const 敌人配置* 敌人);
+  void 变身为(const 敌人配置* 新形态);  // 保留生命比例，BUFF 先撤后加
   void 注册被动技能();
   排位类型 当前排位() const { return 临时排位生效 ? 临时排位 : 编队排位; }
   bool 是否存活() const { return 生命值 > 0; }
@@ -166,7 +168,7 @@ public:
   int 取修饰(std::string_view 属性名) const { return 动态修饰表.取(属性名); }
   int 取修饰(修饰 项) const { return 动态修饰表[项]; }
   void 添加动态修饰(std::string_view 属性名, int 增量);
-  // 直接改动一个基础字段；答真正改变了的量，撤销时照此收回。
+  // 直接改动一个基础字段；答真正改变了的量，撤销时照此 收回改动。
   int 修改属性(std::string_view 属性类型, int v);
 
   int 取行动速度() const;
@@ -203,8 +205,9 @@ public:
   bool 持有子效果(BUFF子效果类型 类型) const;
   std::shared_ptr<buff实例> 查找buff(std::string_view 名称) const;
   void 净化减益(int 数量);  // 0 = 全部
-  int BUFF_调整生命上限(int 增量);
+  int BUFF_调整生命上限(int 增量);  // 答真正改变了的量
   int BUFF_调整魔力上限(int 增量);
+  void 收回改动(std::string_view 属性类型, int 改动);  // "生命上限"、"魔力上限"，或 修改属性 的键
   void 移除buff实例(const buff实例* buff);
   static const BUFF配置* 加载机制BUFF(std::string_view 资源路径);
   bool 被控制跳过行动() const;
@@ -332,7 +335,11 @@ private:
   friend class 战斗测试;
 
   int 有效(修饰 项) const;  // 字段 + 同名修饰
-  int 持续数值(const BUFF子效果& 子, bool 伤害方向) const;
+  std::shared_ptr<buff实例> 同一BUFF(int buffID) const;
+  bool 免疫(const BUFF配置& 配置) const;
+  bool 抵抗(const BUFF配置& 配置, const 战斗属性* 施法者) const;
+  int 调整上限(int& 上限, int& 当前值, int 增量);
+  bool 以BUFF复活();
   void 记录攻击统计(战斗属性* 目标, int 造成, bool 暴击, bool 格挡, float 魔力倍率, bool 受击前存活);
   void 追加攻击附加伤害(战斗属性* 目标, 技能实例* 技能);
   void 处理受击反击(战斗属性* 攻击者, int 实际伤害, bool 本次格挡);
@@ -351,14 +358,15 @@ private:
   void 王的召唤_回合结算();
   void 亡灵魔法_回合结算();
   void 麻痹粉末_回合结算();
-  void 变身为(const 敌人配置& 新形态);  // 保留生命比例，BUFF 先撤后加
 
   std::vector<std::string> 怪物被动名单;
   std::vector<怪物被动> 怪物被动序;  // 与名单同序；规则不认识的名字略去
   std::bitset<size_t(怪物被动::数量)> 怪物被动集;
   int 回调订阅号 = 0;
+  std::map<std::string_view, int> 未收回;  // 属性 → 触底而收不尽的量，由下一次收回补上
 
-  static int 反弹链深度;
-  static bool 被动效果执行中;
-  static std::string 被动效果来源说明;
+  struct 被动动作;
+  static inline int 反弹链深度 = 0;
+  static inline bool 被动效果执行中 = false;
+  static inline std::string_view 被动效果来源说明;  // 正在执行的被动叫什么
 };
