@@ -41,7 +41,8 @@ public:
   void 整图(const 框& 在, const 贴图& 图, const 色带& 色);
 
   // ---- 由绘制阶段使用 ----
-  void 开始(const 变换& 视图, const 像素框& 画面);
+  // 常比：停着的界面通常一个单位合多少像素；0 = 说不准。
+  void 开始(const 变换& 视图, const 像素框& 画面, float 常比);
   void 画(图形& 谁, const 变换& 世界, float 透明, const 像素框& 裁剪);
   std::vector<画令> 各令;
   bool 未定 = false;  // 有图形还在动：下一帧要再画一次，把它们落到整像素上
@@ -57,6 +58,7 @@ private:
   变换 视图_, 现_;
   像素框 画面_, 裁剪_;
   向量2 比_;
+  float 常比_ = 0;
   float 透明_ = 1;
   bool 动_ = false;
 };
