@@ -109,9 +109,3 @@ const 图块& 图集::白() {
 
 void 图集::新一帧() { ++帧; }
 int64_t 图集::现在() { return 帧; }
-
-size_t 图集::占用字节() {
-  size_t 和 = 0;
-  for (auto& 页 : 各页) 和 += 页->图.点.size() * 4;
-  return 和;
-}

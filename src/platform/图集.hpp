@@ -23,8 +23,8 @@ struct 贴图 : 像素图 {
   void 换身份();         // 内容整个变了：用到它的地方都要重画
   uint32_t 号;           // 进程内不重复
   mutable int64_t 最近用 = 0;  // 图集的第几帧
-  int 待传起 = 0, 待传止 = 0;  // 还没有送到显卡的行
-  void* 显存 = nullptr;  // 显卡上的同一张图，由窗口管理
+  mutable int 待传起 = 0, 待传止 = 0;  // 还没有送到显卡的行
+  mutable void* 显存 = nullptr;  // 显卡上的同一张图，由窗口管理
   static void (*释放显存)(void*);
 };
 
@@ -50,5 +50,4 @@ const 图块& 取(const 键& 谁, const std::function<原图()>& 画出来);
 const 图块& 白();       // 纯色也从图集里取，免得换页
 void 新一帧();
 int64_t 现在();  // 第几帧
-size_t 占用字节();
 }  // namespace 图集

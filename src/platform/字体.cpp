@@ -89,7 +89,9 @@ uint8_t 提亮(uint8_t 值) {
   FT_Face 面 = 族(粗).找(字, 号);
   if (!面) return {};
   FT_Set_Pixel_Sizes(面, 0, FT_UInt(像素));
-  if (FT_Load_Glyph(面, 号, FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP)) return {};
+  // 小字把横画对齐到像素才清晰；大字不必，也快一倍。
+  FT_Int32 微调 = 像素 <= 36 ? FT_LOAD_TARGET_LIGHT : FT_LOAD_NO_HINTING;
+  if (FT_Load_Glyph(面, 号, 微调 | FT_LOAD_NO_BITMAP)) return {};
   FT_GlyphSlot 槽 = 面->glyph;
   // 楷体笔画细：暗底上要稍重才清楚，它的粗体也不够粗。
   int 加重 = 粗 ? 像素 * 64 / 40 : 64 / 8;

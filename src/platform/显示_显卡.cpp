@@ -43,7 +43,7 @@ public:
 
 private:
   void 画一批(const 画令* 首, size_t 数, const 像素框& 视口) {
-    auto& 图 = const_cast<贴图&>(*首->图);  // 送上显卡不算改动它
+    auto& 图 = *首->图;
     SDL_Texture* 底图 = 送上(图);
     SDL_Rect 剪{首->裁剪.左 + 视口.左, 首->裁剪.上 + 视口.上, 首->裁剪.右 - 首->裁剪.左, 首->裁剪.下 - 首->裁剪.上};
     SDL_RenderSetClipRect(笔, &剪);
@@ -60,7 +60,7 @@ private:
     SDL_RenderGeometry(笔, 底图, 各点.data(), int(各点.size()), 各序.data(), int(各序.size()));
   }
 
-  SDL_Texture* 送上(贴图& 图) {
+  SDL_Texture* 送上(const 贴图& 图) {
     auto* 上面的 = static_cast<SDL_Texture*>(图.显存);
     if (!上面的) {
       图.显存 = 上面的 = SDL_CreateTexture(笔, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, 图.宽, 图.高);

@@ -50,7 +50,6 @@ public:
 private:
   uint32_t 成色(const 色带& 色, float 高度比) const;
   void 加(const 框& 在, const 贴图& 图, const 向量2 (&点)[4], const 向量2 (&取)[4], const 色带& 色);
-
   bool 照抄(画迹& 迹);
 
   std::vector<画令> 旧令;  // 上一遍的
