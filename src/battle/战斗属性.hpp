@@ -261,6 +261,7 @@ public:
 
   // ======== 回调与被动技能（战斗属性_回调.cpp）========
   static void 触发回调广播(const 战斗事件参数& 事件);
+  void 通知(回调点 点, 战斗属性* 来源 = nullptr);  // 发生在自己身上的事
   void 接收回调(const 战斗事件参数& e);
   void 执行被动技能动作(被动技能运行时& 被动, const 战斗事件参数& e);
   void 执行被动效果动作行(const std::vector<战斗效果行>& 动作, const 战斗事件参数& e, std::string_view 来源名称);
