@@ -116,7 +116,7 @@ public:
     if (auto 余 = 元.next_sibling()) 报告于(余, "最外层只能有一个元素");
     根 = 搭(元, nullptr);
     if (!根) return;
-    if (根->名().empty()) 根->设名(成品.路径.substr(成品.路径.rfind('/') + 1));
+    if (!元.attribute("名")) 根->设名(成品.路径.substr(成品.路径.rfind('/') + 1));
     for (auto& 一项 : 待填) 填(一项);
     if (auto 属性 = 元.attribute("公开")) 记公开(属性.value());
     成品.根_ = 根;
@@ -292,7 +292,7 @@ private:
     组件* 件 = 处 != 已有.end() ? *处 : 点.挂上(std::unique_ptr<组件>(型->造()), 型);
     if (处 == 已有.end()) 新挂.push_back(件);
     for (auto& [名, 值] : 组.各项)
-      if (!自成 || !是节点属性(名)) 待填.push_back({件, &点, 名, 作值(值), 元});
+      if (!自成 || (!是节点属性(名) && 名 != "公开")) 待填.push_back({件, &点, 名, 作值(值), 元});
     for (auto 子 : 元.children()) {
       if (自成 && !是记录(子)) continue;
       if (子.type() == pugi::node_element)
