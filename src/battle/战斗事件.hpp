@@ -17,7 +17,7 @@ struct 战斗事件参数 {
   战斗属性* 触发者 = nullptr;    // 事件说的是谁
   战斗属性* 目标单位 = nullptr;  // 冲着谁
   战斗属性* 来源单位 = nullptr;  // 由谁引起
-  技能实例* 技能 = nullptr;
+  const 技能实例* 技能 = nullptr;
   int 伤害值 = 0;                // 伤害、治疗或护盾的量
   int 溢出量 = 0;
   bool 是否暴击 = false;

@@ -31,7 +31,7 @@ struct 精灵;
 struct 伤害情形 {
   战斗属性* 攻击者 = nullptr;
   std::string_view 伤害类型 = "物理";  // "物理"、"魔法"、"无" 或元素名
-  技能实例* 技能 = nullptr;
+  const 技能实例* 技能 = nullptr;
   bool 无视防御 = false;
   bool 本次暴击 = false;
   bool 本次格挡 = false;
@@ -49,15 +49,17 @@ struct 打击 {
   bool 必中 = false;
   bool 必定暴击 = false;
   int 额外暴击率 = 0;
-  技能实例* 技能 = nullptr;
+  const 技能实例* 技能 = nullptr;
   int 附加固定伤害 = 0;
   伤害来源类别 来源类别 = 伤害来源类别::未知;
   std::string_view 来源说明;
 };
 struct 打击结果 {
-  int 伤害 = 0;
+  int 伤害 = 0;  // 先是打出的，落到身上之后是对方真正失去的生命
   bool 暴击 = false;
   bool 弱点 = false;
+  bool 格挡 = false;
+  bool 击杀 = false;
 };
 
 // 一场战斗里的一名战斗者：由人物或敌人配置造出，随战斗结束而去。
@@ -167,6 +169,7 @@ public:
 
   int 取修饰(std::string_view 属性名) const { return 动态修饰表.取(属性名); }
   int 取修饰(修饰 项) const { return 动态修饰表[项]; }
+  int 有效(修饰 项) const;  // 字段 + 同名修饰
   void 添加动态修饰(std::string_view 属性名, int 增量);
   // 直接改动一个基础字段；答真正改变了的量，撤销时照此 收回改动。
   int 修改属性(std::string_view 属性类型, int v);
@@ -217,17 +220,24 @@ public:
   bool 称号免疫负面(const BUFF配置* 配置) const;
   static bool 是精神类负面(const BUFF配置* 配置);
 
-  // ======== 打击与伤害（战斗属性_伤害.cpp）========
-  bool 普攻(const 列表<句柄<战斗属性>>& 目标们);
-  void 掷本次出手赌博倍率();
-  void 命中一次(战斗属性* 目标, const 打击& 击);
-  bool 闪避判定(战斗属性* 攻击者, const 技能实例* 技能, bool 物理攻击);  // 由守方运行
-  打击结果 计算混合伤害(战斗属性* 目标, const 打击& 击);
+  // ======== 打击与受伤（战斗属性_伤害.cpp）========
+  void 普攻(const 列表<句柄<战斗属性>>& 目标们);
+  void 掷本次出手赌博倍率();  // 每次出手一次；出手结束时归 1
+  void 命中一次(战斗属性* 目标, 打击 击);
+  bool 闪避判定(const 战斗属性* 攻击者, const 技能实例* 技能, bool 物理攻击) const;  // 由守方运行
   // 生命减少的唯一去处：格挡、守护、护盾、保命、反应与死亡都在其中。答真正失去的生命。
-  int 受到伤害(int 原始伤害, const 伤害情形& 情形);
+  int 受到伤害(int 原始伤害, 伤害情形 情形);
   void 刷新血怒状态();
   void 称号击杀回复();
   void 装备词条击杀回复();
+  void 广播战斗飘字(std::string_view 文本, 色彩 颜色, int 字号);
+
+  // ======== 伤害公式（战斗属性_公式.cpp）========
+  打击结果 计算混合伤害(战斗属性* 目标, const 打击& 击);
+  // 技能菜单上的预估：不掷骰、不通知、不改变任何状态。
+  int 预估单段伤害(const 战斗属性* 目标, const 打击& 击) const;
+  int 预估技能伤害(const 技能实例* 技能, const 战斗属性* 目标) const;
+  const 称号行* 当前称号() const;  // 只有我方的人物戴着称号
   int 称号金币魔减() const;
   static int 称号金币加伤(const 称号行& 行);
   static float 应用防御减法(float 攻击伤害, int 有效防御);
@@ -235,29 +245,27 @@ public:
   static bool 命中敌人弱点(const 战斗属性* 目标, 元素属性 属性);
   int 元素加成(元素属性 属性) const;
   int 元素减免(元素属性 属性) const;
-  int 伤害行附加伤害(const 战斗效果行* 行) const;
-  void 广播战斗飘字(std::string_view 文本, 色彩 颜色, int 字号);
 
-  // 技能菜单上的预估：不掷骰、不通知、不改变任何状态（战斗属性_预估.cpp）
-  int 预估单段伤害(const 战斗属性* 目标, float 物理倍率, float 魔力倍率, 元素属性 属性, const 技能实例* 技能) const;
-  int 预估技能伤害(const 技能实例* 技能, const 战斗属性* 目标) const;
-
-  // ======== 施法与效果行（战斗属性_技能.cpp）========
+  // ======== 施法（战斗属性_技能.cpp）与效果行（战斗属性_效果行.cpp）========
   bool 被缄默(const 技能实例* 技能) const;
   int 计算魔力消耗(const 技能实例* 技能) const;
   int 计算生命消耗(const 技能实例* 技能) const;
   bool 可支付消耗(const 技能实例* 技能) const;
-  bool 扣除技能消耗(技能实例* 技能);
+  bool 扣除技能消耗(const 技能实例* 技能);
   bool 开始技能演出(技能实例* 技能);  // 付清代价、进入冷却、发出通知
   bool 释放技能(技能实例* 技能, const 列表<句柄<战斗属性>>& 目标们);
-  void 执行效果行(const 战斗效果行* 行, 战斗属性* 目标, 战斗属性* 事件来源, const 战斗事件参数* 上下文, float 倍率缩放, float 效果倍率);
+  // 技能与被动的一步。上下文是引起它的事件：说明所用的技能、事件来源与溢出的治疗。
+  void 执行效果行(const 战斗效果行& 行, 战斗属性* 目标, const 战斗事件参数& 上下文, float 效果倍率, float 伤害缩放 = 1);
+  int 伤害行附加伤害(const 战斗效果行& 行) const;
   列表<句柄<战斗属性>> 随机命中目标(const 列表<句柄<战斗属性>>& 兜底) const;
   战斗属性* 生命比例最低队友() const;
-  int 技能命中段数(const 技能实例* 技能) const;
-  std::vector<const 战斗效果行*> 取演出伤害行(const 技能实例* 技能) const;
-  void 演出命中一个伤害行(const 战斗效果行* 行, const 列表<句柄<战斗属性>>& 目标们, float 倍率缩放, 技能实例* 技能);
-  void 演出结算旧字段段(技能实例* 技能, int 段索引, const 列表<句柄<战斗属性>>& 目标们);
-  void 演出收尾效果(技能实例* 技能, const 列表<句柄<战斗属性>>& 目标们);
+
+  // 分段的演出由战斗管理器排时间：开始技能演出，逐段命中，最后收尾。
+  static int 技能命中段数(const 技能实例* 技能);
+  static std::vector<const 战斗效果行*> 取演出伤害行(const 技能实例* 技能);
+  void 演出命中一个伤害行(const 战斗效果行* 行, const 列表<句柄<战斗属性>>& 目标们, float 倍率缩放, const 技能实例* 技能);
+  void 演出结算旧字段段(const 技能实例* 技能, int 段索引, const 列表<句柄<战斗属性>>& 目标们);
+  void 演出收尾效果(const 技能实例* 技能, const 列表<句柄<战斗属性>>& 目标们);
 
   // ======== 回调与被动技能（战斗属性_回调.cpp）========
   static void 触发回调广播(const 战斗事件参数& 事件);
@@ -310,8 +318,8 @@ public:
   bool 怪物被动_必定暴击() const;
   bool 怪物被动_免疫暴击() const;
   int 怪物被动_魔法伤害防御修正(int 防御值) const;
-  void 怪物被动_闪避成功时(战斗属性* 攻击者, 技能实例* 技能);
-  void 怪物被动_攻击被闪避时(战斗属性* 目标, 技能实例* 技能);
+  void 怪物被动_闪避成功时(战斗属性* 攻击者, const 技能实例* 技能);
+  void 怪物被动_攻击被闪避时(战斗属性* 目标, const 技能实例* 技能);
   void 怪物被动_削减生命上限(int 百分比);
 
   // ======== 首领：节奏、召唤、分裂、变身（战斗属性_首领.cpp）========
@@ -335,18 +343,25 @@ protected:
 private:
   friend class 战斗测试;
 
-  int 有效(修饰 项) const;  // 字段 + 同名修饰
   std::shared_ptr<buff实例> 同一BUFF(int buffID) const;
   bool 免疫(const BUFF配置& 配置) const;
   bool 抵抗(const BUFF配置& 配置, const 战斗属性* 施法者) const;
   int 调整上限(int& 上限, int& 当前值, int 增量);
   bool 以BUFF复活();
-  void 记录攻击统计(战斗属性* 目标, int 造成, bool 暴击, bool 格挡, float 魔力倍率, bool 受击前存活);
-  void 追加攻击附加伤害(战斗属性* 目标, 技能实例* 技能);
+
+  void 记录攻击统计(const 战斗属性& 目标, const 打击& 击, const 打击结果& 果);
+  int 守护者分担(int 伤害, const 伤害情形& 情形);
+  bool 免于致死(int 损失, const 伤害情形& 情形);
+  void 失去生命(int 损失, const 伤害情形& 情形);
+  void 追加攻击附加伤害(战斗属性* 目标, const 技能实例* 技能);
   void 处理受击反击(战斗属性* 攻击者, int 实际伤害, bool 本次格挡);
   void 处理元素吸收(std::string_view 伤害类型, int 实际伤害);
   bool 斗气护体抵命();
-  void 执行偷窃(const 战斗效果行& 行, 战斗属性& 目标, const 战斗事件参数* 上下文, float 效果倍率);
+
+  bool 施展各行(const 技能实例& 技能, const 列表<句柄<战斗属性>>& 目标们, bool 伤害已打完);
+  打击 伤害行打击(const 战斗效果行& 行, float 缩放, const 技能实例* 技能) const;
+  static 打击 旧字段打击(int 段索引, const 技能实例& 技能);
+
   void 攻击附带_命中结算(战斗属性* 目标);
   void 潮渊溅射(战斗属性* 主目标, int 造成伤害, std::string_view 伤害类型);
   void 瘴气爆炸_结算(战斗属性* 目标);
