@@ -16,6 +16,7 @@ public:
   static 音频管理器* 实例();
   // 没有管理器时什么也不做；规则与面板用这个。
   static void 音效(const std::string& 音效名);
+  static void 音效(const 音频片段* 片段);  // 物品自己的声音；没有时为空
 
   void 播放音乐组(const std::string& 组名, float 淡入秒 = 1.2f);
   void 播放音乐(const std::string& 音乐名, float 淡入秒 = 1.2f, bool 循环 = true);

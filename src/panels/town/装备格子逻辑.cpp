@@ -1,0 +1,10 @@
+#include "装备格子逻辑.hpp"
+#include "../../data/物品实例.hpp"
+#include "../../data/装备配置.hpp"
+
+登记组件(装备格子逻辑)
+
+bool 装备格子逻辑::能否装备(const 物品实例* 物品) const {
+  auto* 配置 = 物品 ? dynamic_cast<const 装备配置*>(物品->数据) : nullptr;
+  return 配置 && 配置->装备部位 == 部位;
+}
