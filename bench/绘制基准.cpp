@@ -60,6 +60,16 @@ void 改十处文字后重列画令(benchmark::State& 态) {
 }
 BENCHMARK(改十处文字后重列画令)->Unit(benchmark::kMicrosecond);
 
+void 显示一个节点后重排次序(benchmark::State& 态) {
+  满屏 屏;
+  节点* 谁 = 屏.各数[7]->本节点();
+  for (auto _ : 态) {
+    谁->显示(!谁->自身显示());
+    成像::更新();
+  }
+}
+BENCHMARK(显示一个节点后重排次序)->Unit(benchmark::kMicrosecond);
+
 void 只画变化处(benchmark::State& 态) {
   满屏 屏;
   像素图 帧 = 成像::拍照();

@@ -6,6 +6,7 @@
 struct 像素框 {
   int 左 = 0, 上 = 0, 右 = 0, 下 = 0;
   bool 空() const { return 左 >= 右 || 上 >= 下; }
+  bool 包含(const 像素框& 乙) const { return 左 <= 乙.左 && 上 <= 乙.上 && 右 >= 乙.右 && 下 >= 乙.下; }
   像素框 交集(const 像素框& 乙) const {
     return {std::max(左, 乙.左), std::max(上, 乙.上), std::min(右, 乙.右), std::min(下, 乙.下)};
   }
@@ -25,9 +26,10 @@ struct 画令 {
   uint32_t 图号 = 0;  // 底图换了身份，这一处就要重画
   像素框 裁剪;
   顶点 角[4];
-  像素框 范围;  // 会改动的像素都在其中；由 定范围 算出
+  像素框 范围;            // 会改动的像素都在其中
+  bool 盖住底下 = false;  // 范围 之内全不透明，底下的不必画
 
-  void 定范围();
+  void 定范围();  // 其余写好之后，算出以上两项
   bool operator==(const 画令&) const = default;
 };
 

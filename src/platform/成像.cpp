@@ -48,9 +48,7 @@ private:
   static void 走(绘制器& 笔, const 变换& 视图, std::vector<状态>& 叠, 做法 做, 组件* 件) {
     状态 现 = 叠.back();
     if (做 == 做法::退出) return 叠.pop_back();
-    if (!件->启用()) {
-      if (做 != 做法::画图) 叠.push_back(现);
-    } else if (做 == 做法::画图) {
+    if (做 == 做法::画图) {
       笔.画(static_cast<图形&>(*件), 件->本节点()->世界变换(), 现.透明, 现.裁剪);
     } else if (做 == 做法::入组) {
       auto& 组 = static_cast<画布组&>(*件);
@@ -79,15 +77,29 @@ private:
   void 收(节点& 点, bool 在画) {
     if (!点.自身显示()) return;
     size_t 原段 = 现段, 原深 = 外层.size();
-    if (auto* 布 = 点.取<画布>()) {
-      在画 = (布->方式 == 画布方式::世界) == (只要层 >= 0);
-      开段(布->次序);
+    画布组* 组 = nullptr;
+    矩形遮罩* 罩 = nullptr;
+    各图.clear();
+    for (组件* 件 : 点.各组件()) {
+      if (!件->启用()) continue;
+      auto& 类 = typeid(*件);
+      if (类 == typeid(画布)) {
+        auto& 布 = static_cast<画布&>(*件);
+        在画 = (布.方式 == 画布方式::世界) == (只要层 >= 0);
+        开段(布.次序);
+      } else if (类 == typeid(画布组)) {
+        组 = static_cast<画布组*>(件);
+      } else if (类 == typeid(矩形遮罩)) {
+        罩 = static_cast<矩形遮罩*>(件);
+      } else if (auto* 图 = dynamic_cast<图形*>(件)) {
+        各图.push_back(图);
+      }
     }
-    if (auto* 组 = 点.取<画布组>()) 入({做法::入组, 组});
     int 层 = 点.渲染层() & 31;
+    if (组) 入({做法::入组, 组});
     if (在画 && (只要层 < 0 ? !(不要的层 >> 层 & 1) : 层 == 只要层))
-      for (auto* 图 : 点.全部<图形>()) 各段[现段].各步.push_back({做法::画图, 图});
-    if (auto* 罩 = 点.取<矩形遮罩>()) 入({做法::入罩, 罩});
+      for (auto* 图 : 各图) 各段[现段].各步.push_back({做法::画图, 图});
+    if (罩) 入({做法::入罩, 罩});
     for (节点* 子 : 点.子节点()) 收(*子, 在画);
     for (; 外层.size() > 原深; 外层.pop_back()) 各段[现段].各步.push_back({做法::退出, nullptr});
     现段 = 原段;
@@ -98,6 +110,7 @@ private:
   size_t 现段 = 0;
   std::vector<一段> 各段;
   std::vector<一步> 外层;
+  std::vector<图形*> 各图;  // 收 的暂存
 };
 
 namespace {
