@@ -287,7 +287,7 @@ public:
   void 怪物被动_战斗开始();
   void 怪物被动_回合开始();
   void 怪物被动_回合结束();
-  bool 怪物被动_死亡处理(战斗属性* 击杀者);  // 真 = 死亡被取消
+  bool 怪物被动_死亡处理();  // 真 = 死亡被取消
   void 怪物被动_同伴阵亡通知();
   void 检查血量型被动();
   std::shared_ptr<buff实例> 取寄生蘑菇BUFF() const;
@@ -318,7 +318,7 @@ public:
   bool 怪物被动_必定暴击() const;
   bool 怪物被动_免疫暴击() const;
   int 怪物被动_魔法伤害防御修正(int 防御值) const;
-  void 怪物被动_闪避成功时(战斗属性* 攻击者, const 技能实例* 技能);
+  void 怪物被动_闪避成功时(战斗属性* 攻击者);
   void 怪物被动_攻击被闪避时(战斗属性* 目标, const 技能实例* 技能);
   void 怪物被动_削减生命上限(int 百分比);
 
@@ -328,7 +328,7 @@ public:
   int 召唤体数量(std::string_view 名称) const;
   int 场上召唤物数量() const;
   战斗属性* 召唤敌方单位(const 敌人配置* 模板, std::string_view 显示名);
-  static 敌人配置* 克隆敌人配置(const 敌人配置* 源, int 等阶);
+  static const 敌人配置* 克隆敌人配置(const 敌人配置* 源, int 等阶);
   void 亡灵召唤_受击结算(int 实际伤害);
   void 尝试分裂();
   void 执行不死转换();
@@ -362,6 +362,11 @@ private:
   打击 伤害行打击(const 战斗效果行& 行, float 缩放, const 技能实例* 技能) const;
   static 打击 旧字段打击(int 段索引, const 技能实例& 技能);
 
+  std::vector<战斗属性*> 在场玩家() const;  // 依名单次序；不在战斗里时谁也没有
+  std::vector<战斗属性*> 在场怪物() const;
+  int 生命份额(int 百分比) const;  // 生命上限的百分之几，至少 1
+  int 攻击份额(修饰 攻击力, int 百分比) const;
+  void 被动伤害(战斗属性* 目标, int 伤害, std::string_view 伤害类型, std::string_view 来源说明);
   void 攻击附带_命中结算(战斗属性* 目标);
   void 潮渊溅射(战斗属性* 主目标, int 造成伤害, std::string_view 伤害类型);
   void 瘴气爆炸_结算(战斗属性* 目标);
