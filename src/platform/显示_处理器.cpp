@@ -41,4 +41,9 @@ private:
 };
 }  // namespace
 
-std::unique_ptr<显示> 显示::用处理器(SDL_Window* 窗) { return std::make_unique<处理器显示>(窗); }
+std::unique_ptr<显示> 显示::用处理器(SDL_Window* 窗) {
+  // 直接把像素交给窗口，不绕道（多半是模拟的）显卡；有的窗口系统只认后者。
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+  if (!SDL_GetWindowSurface(窗)) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "1");
+  return std::make_unique<处理器显示>(窗);
+}

@@ -1,10 +1,18 @@
 #include "显示.hpp"
 #include <SDL.h>
 #include <cstring>
+#include <filesystem>
 #include <string_view>
 
 namespace {
-// 处理器模拟的显卡比自己画还慢，也更占内存。
+// 连设备都没有就不必试：单是装入模拟显卡的库就要上百兆内存。
+bool 有设备() {
+  for (const char* 处 : {"/dev/dri", "/dev/nvidiactl", "/dev/dxg"})
+    if (std::error_code 错; std::filesystem::exists(处, 错)) return true;
+  return false;
+}
+
+// 处理器模拟的显卡比自己画还慢。
 bool 是模拟的() {
   using 取名 = const char* (*)(unsigned);
   auto 取 = reinterpret_cast<取名>(SDL_GL_GetProcAddress("glGetString"));
@@ -86,7 +94,7 @@ private:
 std::unique_ptr<显示> 显示::用显卡(SDL_Window* 窗) {
   const char* 指定 = SDL_getenv("YUANTU_RENDER");  // cpu、gpu；不写就自己看
   bool 非显卡不可 = 指定 && std::strcmp(指定, "gpu") == 0;
-  if (指定 && std::strcmp(指定, "cpu") == 0) return nullptr;
+  if (!非显卡不可 && (指定 || !有设备())) return nullptr;
   SDL_Renderer* 笔 = SDL_CreateRenderer(窗, -1, SDL_RENDERER_ACCELERATED);
   if (!笔) return nullptr;
   SDL_SetRenderDrawBlendMode(笔, SDL_BLENDMODE_NONE);

@@ -56,6 +56,9 @@ const bool 窗口::已登记输入法 = 输入::登记输入法(开关输入法)
     日志::错误(std::string("[窗口] 打不开显示：") + SDL_GetError());
     return;
   }
+  std::string_view 驱动 = SDL_GetCurrentVideoDriver();
+  if (!SDL_getenv("SDL_VIDEODRIVER") && (驱动 == "offscreen" || 驱动 == "dummy"))
+    日志::警告("[窗口] 没有找到显示器，游戏在跑，但看不见");
 
   SDL_Rect 桌面{0, 0, 1080, 1250};
   SDL_GetDisplayUsableBounds(0, &桌面);
