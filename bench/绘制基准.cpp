@@ -104,8 +104,9 @@ BENCHMARK(排一段长文)->Unit(benchmark::kMicrosecond);
 
 void 画一个图标(benchmark::State& 态) {
   精灵 图;
-  图.图样 = R"svg(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 512"><defs><linearGradient id="g" x2="0" y2="1"><stop stop-color="#fff"/><stop offset="1" stop-color="#a50"/></linearGradient></defs>)svg"
-            R"svg(<rect width="512" height="512" rx="60" fill="#223"/><path fill="url(#g)" d="M256 40c40 90 120 110 180 120-10 150-70 260-180 312C146 420 86 310 76 160c60-10 140-30 180-120zm0 90c-30 50-80 70-120 78 10 100 50 170 120 212z"/></svg>)svg";
+  图.图样 =
+      R"svg(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 512"><defs><linearGradient id="g" x2="0" y2="1"><stop stop-color="#fff"/><stop offset="1" stop-color="#a50"/></linearGradient></defs>)svg"
+      R"svg(<rect width="512" height="512" rx="60" fill="#223"/><path fill="url(#g)" d="M256 40c40 90 120 110 180 120-10 150-70 260-180 312C146 420 86 310 76 160c60-10 140-30 180-120zm0 90c-30 50-80 70-120 78 10 100 50 170 120 212z"/></svg>)svg";
   for (auto _ : 态) benchmark::DoNotOptimize(图样::画图标(图, 64, 64));
 }
 BENCHMARK(画一个图标)->Unit(benchmark::kMicrosecond);

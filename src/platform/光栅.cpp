@@ -99,7 +99,8 @@ public:
       uint16_t 竖 = uint16_t(v >> 8 & 255), 横 = uint16_t(u >> 8 & 255), 反 = uint16_t(256 - 横);
       八格 竖混 = (甲 * uint16_t(256 - 竖) + 乙 * 竖) >> 8;
       八格 各重 = 竖混 * 八格{反, 反, 反, 反, 横, 横, 横, 横};
-      四格 和 = (__builtin_shufflevector(各重, 各重, 0, 1, 2, 3) + __builtin_shufflevector(各重, 各重, 4, 5, 6, 7)) >> 8;
+      四格 和 =
+          (__builtin_shufflevector(各重, 各重, 0, 1, 2, 3) + __builtin_shufflevector(各重, 各重, 4, 5, 6, 7)) >> 8;
       四字节 果 = __builtin_convertvector(和, 四字节);
       std::memcpy(到 + i, &果, 4);
     }
@@ -246,7 +247,8 @@ std::vector<像素框> 光栅::变化处(const std::vector<画令>& 旧, const s
       while (列 < 列数 && 脏[size_t(行 * 列数 + 列)]) ++列;
       if (列 == 起) continue;
       像素框 段{起 * 格边, 行 * 格边, std::min(列 * 格边, 宽), std::min((行 + 1) * 格边, 高)};
-      auto 上面 = std::find_if(出.begin(), 出.end(), [&](auto& 看) { return 看.下 == 段.上 && 看.左 == 段.左 && 看.右 == 段.右; });
+      auto 上面 = std::find_if(出.begin(), 出.end(),
+                               [&](auto& 看) { return 看.下 == 段.上 && 看.左 == 段.左 && 看.右 == 段.右; });
       if (上面 == 出.end())
         出.push_back(段);
       else

@@ -17,9 +17,9 @@ struct 像素框 {
 // 取样坐标按前三个角仿射，颜色从上边渐变到下边。四角可以有两个重合（三角形）。
 struct 画令 {
   struct 顶点 {
-    float x, y;     // 像素，y 向下
-    uint32_t 色;    // 预乘的 0xAARRGGBB
-    float u, v;     // 底图的像素
+    float x, y;   // 像素，y 向下
+    uint32_t 色;  // 预乘的 0xAARRGGBB
+    float u, v;   // 底图的像素
     bool operator==(const 顶点&) const = default;
   };
   const 贴图* 图 = nullptr;
@@ -39,4 +39,4 @@ void 画(像素图& 到, const 画令& 令, const 像素框& 只画);
 void 画(像素图& 到, const std::vector<画令>& 各令, const 像素框& 只画, uint32_t 底色 = 0xFF000000);
 // 两帧之间看起来会不同的地方，互不重叠。
 std::vector<像素框> 变化处(const std::vector<画令>& 旧, const std::vector<画令>& 新, int 宽, int 高);
-}
+}  // namespace 光栅

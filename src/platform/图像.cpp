@@ -51,10 +51,10 @@ void 画圆角(绘制器& 笔, const 绘制器::框& 框, int 角, int 粗细, c
 // 填充 0..1 露出的部分，用框内的像素表示。
 矩形 露出(填充方向 向, float 填, float 宽, float 高) {
   switch (向) {
-    case 填充方向::右起: return {宽 * (1 - 填), 0, 宽 * 填, 高};
-    case 填充方向::上起: return {0, 0, 宽, 高 * 填};
-    case 填充方向::下起: return {0, 高 * (1 - 填), 宽, 高 * 填};
-    default: return {0, 0, 宽 * 填, 高};
+  case 填充方向::右起: return {宽 * (1 - 填), 0, 宽 * 填, 高};
+  case 填充方向::上起: return {0, 0, 宽, 高 * 填};
+  case 填充方向::下起: return {0, 高 * (1 - 填), 宽, 高 * 填};
+  default: return {0, 0, 宽 * 填, 高};
   }
 }
 

@@ -52,7 +52,8 @@ void 腾页(size_t 还要) {
     return 和;
   };
   while (总() + 还要 > 像素上限) {
-    auto 最旧 = std::min_element(各页.begin(), 各页.end(), [](auto& 甲, auto& 乙) { return 甲->图.最近用 < 乙->图.最近用; });
+    auto 最旧 =
+        std::min_element(各页.begin(), 各页.end(), [](auto& 甲, auto& 乙) { return 甲->图.最近用 < 乙->图.最近用; });
     if (最旧 == 各页.end() || (*最旧)->图.最近用 >= 帧 - 1) return;  // 都正在用：宁可多占一点
     std::erase_if(各块, [&](auto& 项) { return 项.second.页 == &(*最旧)->图; });
     各页.erase(最旧);

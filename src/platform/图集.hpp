@@ -20,11 +20,11 @@ struct 贴图 : 像素图 {
   贴图(int 宽, int 高);
   ~贴图();
   贴图(const 贴图&) = delete;
-  void 换身份();         // 内容整个变了：用到它的地方都要重画
-  uint32_t 号;           // 进程内不重复
-  mutable int64_t 最近用 = 0;  // 图集的第几帧
+  void 换身份();                       // 内容整个变了：用到它的地方都要重画
+  uint32_t 号;                         // 进程内不重复
+  mutable int64_t 最近用 = 0;          // 图集的第几帧
   mutable int 待传起 = 0, 待传止 = 0;  // 还没有送到显卡的行
-  mutable void* 显存 = nullptr;  // 显卡上的同一张图，由窗口管理
+  mutable void* 显存 = nullptr;        // 显卡上的同一张图，由窗口管理
   static void (*释放显存)(void*);
 };
 
@@ -47,7 +47,7 @@ struct 原图 {
 };
 // 在本帧与下一帧之内有效。
 const 图块& 取(const 键& 谁, const std::function<原图()>& 画出来);
-const 图块& 白();       // 纯色也从图集里取，免得换页
+const 图块& 白();  // 纯色也从图集里取，免得换页
 void 新一帧();
 int64_t 现在();  // 第几帧
 }  // namespace 图集

@@ -11,9 +11,9 @@
 
 namespace {
 constexpr const char* 常规体[] = {"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Regular.ttf",
-                                "/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf"};
+                                  "/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf"};
 constexpr const char* 粗体[] = {"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Bold.ttf",
-                              "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf"};
+                                "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf"};
 
 // 一种粗细：主字体在前，后备在后。文件由字体库映射进来，只有用到的部分占内存。
 class 一族 {

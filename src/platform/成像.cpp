@@ -173,7 +173,7 @@ bool 成像::更新() {
 const std::vector<画令>& 成像::各令() { return 笔.各令; }
 
 像素图 成像::拍照() {
-  while (更新()) {}  // 刚动过的图形要再画一次才落到整像素上
+  while (更新()) continue;  // 刚动过的图形要再画一次才落到整像素上
   像素图 图(int(屏幕::宽()), int(屏幕::高()));
   光栅::画(图, 各令(), {0, 0, 图.宽, 图.高});
   return 图;
@@ -183,7 +183,8 @@ void 画面::重画() { 要重画 = true; }
 
 bool 画面::截图(const std::string& 文件) {
   像素图 图 = 成像::拍照();
-  SDL_Surface* 面 = SDL_CreateRGBSurfaceWithFormatFrom(图.点.data(), 图.宽, 图.高, 32, 图.宽 * 4, SDL_PIXELFORMAT_XRGB8888);
+  SDL_Surface* 面 =
+      SDL_CreateRGBSurfaceWithFormatFrom(图.点.data(), 图.宽, 图.高, 32, 图.宽 * 4, SDL_PIXELFORMAT_XRGB8888);
   bool 成 = 面 && IMG_SavePNG(面, 文件.c_str()) == 0;
   if (!成) 日志::警告("[画面] 截图没有写成：" + 文件 + "，" + SDL_GetError());
   SDL_FreeSurface(面);

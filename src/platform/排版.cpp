@@ -13,7 +13,9 @@ constexpr std::u32string_view 不在行末 = U"（【「『《〈〔“‘([{<";
 constexpr std::u32string_view 成对连写 = U"…—";
 
 bool 空白(char32_t 字) { return 字 == ' ' || 字 == '\t' || 字 == 0x3000; }
-bool 西文(char32_t 字) { return 字 > ' ' && 字 < 0x2E80 && 成对连写.find(字) == 成对连写.npos && 字 != U'·' && 字 != U'×'; }
+bool 西文(char32_t 字) {
+  return 字 > ' ' && 字 < 0x2E80 && 成对连写.find(字) == 成对连写.npos && 字 != U'·' && 字 != U'×';
+}
 
 bool 可断(char32_t 前, char32_t 后) {
   if (空白(后)) return false;  // 空白挂在行末

@@ -17,15 +17,15 @@ struct 排版 {
   struct 行 {
     size_t 起 = 0, 止 = 0;  // 末尾的空白不算在内
     float 宽 = 0;
-    float 号 = 0;  // 行内最大的字号
+    float 号 = 0;       // 行内最大的字号
     bool 省略 = false;  // 末尾接 "…"
     float 高(float 行距) const { return 号 * 行高倍 * 行距; }
   };
   static constexpr float 行高倍 = 1.25f;
 
   排版(std::string_view 文, float 字号, bool 粗, bool 富文本);
-  void 折行(float 宽);                                            // 负数 = 只在 "\n" 处换行
-  void 收进(float 宽, float 高, float 行距, bool 省略号);          // 放不下的去掉
+  void 折行(float 宽);                                     // 负数 = 只在 "\n" 处换行
+  void 收进(float 宽, float 高, float 行距, bool 省略号);  // 放不下的去掉
   float 最宽() const;
   float 总高(float 行距) const;
   std::string 纯文本() const;

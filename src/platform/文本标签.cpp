@@ -114,9 +114,11 @@ private:
     auto& 料 = 签.材质_;
     if (料 && 料->开关("UNDERLAY_ON")) {  // 各量以一成字号为单位
       float 一成 = float(号) / 10;
-      auto& 块 = 字体::字形(字.码, 字.粗, 号, int(整(料->数("_UnderlaySoftness") * 一成)), int(整(料->数("_UnderlayDilate") * 一成)));
+      auto& 块 = 字体::字形(字.码, 字.粗, 号, int(整(料->数("_UnderlaySoftness") * 一成)),
+                            int(整(料->数("_UnderlayDilate") * 一成)));
       色彩 色 = 料->颜色("_UnderlayColor", {0, 0, 0, 0.5f});
-      落(行框, 块, 左 + 整(料->数("_UnderlayOffsetX") * 一成), 基线 - 整(料->数("_UnderlayOffsetY") * 一成), 色.换透明(色.a * 签.颜色_.a));
+      落(行框, 块, 左 + 整(料->数("_UnderlayOffsetX") * 一成), 基线 - 整(料->数("_UnderlayOffsetY") * 一成),
+         色.换透明(色.a * 签.颜色_.a));
     }
     if (签.底影_ > 0)
       落(行框, 字体::字形(字.码, 字.粗, 号, std::max(1, 号 / 20)), 左, 基线 + std::max(1.0f, 整(签.底影_ * 比)),

@@ -26,9 +26,9 @@ public:
   void 设富文本(bool 开);
 
   // 按现在的文字当场量出；无窗口也正确。
-  float 理想宽() const;                 // 不换行
-  float 理想高(float 宽 = -1) const;    // 给定宽度下；负数 = 现在的宽度
-  std::string 纯文本() const;           // 去掉标记
+  float 理想宽() const;               // 不换行
+  float 理想高(float 宽 = -1) const;  // 给定宽度下；负数 = 现在的宽度
+  std::string 纯文本() const;         // 去掉标记
 
   色彩 下色{0, 0, 0, 0};  // 不透明度大于 0 时，每行从颜色（上）渐变到它（下）
 

@@ -65,7 +65,7 @@ const bool 窗口::已登记输入法 = 输入::登记输入法(开关输入法)
   int 高 = std::min(桌面.h * 9 / 10, int(屏幕::设计尺寸.y)), 宽 = int(float(高) * 屏幕::设计尺寸.x / 屏幕::设计尺寸.y);
   auto 造窗 = [&] {
     窗 = SDL_CreateWindow("渊途", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, 宽, 高,
-                         SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+                          SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     return 窗 != nullptr;
   };
   if (造窗() && !(面板 = 显示::用显卡(窗))) {
@@ -103,9 +103,7 @@ void 窗口::量视口() {
   要全画 = true;
 }
 
-向量2 窗口::换算(float 窗x, float 窗y) const {
-  return {窗x * 密度 - float(视口.左), float(视口.下) - 窗y * 密度};
-}
+向量2 窗口::换算(float 窗x, float 窗y) const { return {窗x * 密度 - float(视口.左), float(视口.下) - 窗y * 密度}; }
 
 // 没有显卡时大片的动画画得慢：隔几帧才画一次，规则仍按原来的帧率走。
 void 窗口::画一帧() {
@@ -123,7 +121,8 @@ void 窗口::开关输入法(bool 开, 矩形 光标处) {
   if (!开) return SDL_StopTextInput();
   auto& 口 = 当前->视口;
   float 密 = 当前->密度;
-  SDL_Rect 处{int((float(口.左) + 光标处.x) / 密), int((float(口.下) - 光标处.上()) / 密), int(光标处.宽 / 密), int(光标处.高 / 密)};
+  SDL_Rect 处{int((float(口.左) + 光标处.x) / 密), int((float(口.下) - 光标处.上()) / 密), int(光标处.宽 / 密),
+              int(光标处.高 / 密)};
   SDL_SetTextInputRect(&处);
   SDL_StartTextInput();
 }
@@ -135,30 +134,30 @@ void 窗口::处理(const SDL_Event& 事) {
     return 换算(事.tfinger.x * float(宽), 事.tfinger.y * float(高));
   };
   switch (事.type) {
-    case SDL_QUIT: return 引擎::请求退出();
-    case SDL_WINDOWEVENT:
-      if (事.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) 量视口();
-      if (事.window.event == SDL_WINDOWEVENT_EXPOSED) 要全画 = true;
-      if (事.window.event == SDL_WINDOWEVENT_FOCUS_LOST) 输入::全部抬起();
-      return;
-    case SDL_MOUSEMOTION: return 输入::鼠标移到(换算(float(事.motion.x), float(事.motion.y)));
-    case SDL_MOUSEBUTTONDOWN:
-      if (事.button.button == SDL_BUTTON_LEFT) 输入::鼠标按下(换算(float(事.button.x), float(事.button.y)));
-      return;
-    case SDL_MOUSEBUTTONUP:
-      if (事.button.button == SDL_BUTTON_LEFT) 输入::鼠标抬起(换算(float(事.button.x), float(事.button.y)));
-      return;
-    case SDL_MOUSEWHEEL: return 输入::滚轮(换算(float(事.wheel.mouseX), float(事.wheel.mouseY)), 事.wheel.preciseY);
-    case SDL_FINGERDOWN: return 输入::触摸按下(事.tfinger.fingerId, 触点());
-    case SDL_FINGERMOTION: return 输入::触摸移到(事.tfinger.fingerId, 触点());
-    case SDL_FINGERUP: return 输入::触摸抬起(事.tfinger.fingerId, 触点());
-    case SDL_TEXTINPUT: return 输入::文字(事.text.text);
-    case SDL_TEXTEDITING: return 输入::组字(事.edit.text);
-    case SDL_KEYDOWN:
-      if (事.key.keysym.sym == SDLK_BACKSPACE) 输入::按键(输入::键::退格);
-      if (事.key.keysym.sym == SDLK_RETURN || 事.key.keysym.sym == SDLK_KP_ENTER) 输入::按键(输入::键::回车);
-      if (事.key.keysym.sym == SDLK_ESCAPE || 事.key.keysym.sym == SDLK_AC_BACK) 输入::按键(输入::键::取消);
-      return;
+  case SDL_QUIT: return 引擎::请求退出();
+  case SDL_WINDOWEVENT:
+    if (事.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) 量视口();
+    if (事.window.event == SDL_WINDOWEVENT_EXPOSED) 要全画 = true;
+    if (事.window.event == SDL_WINDOWEVENT_FOCUS_LOST) 输入::全部抬起();
+    return;
+  case SDL_MOUSEMOTION: return 输入::鼠标移到(换算(float(事.motion.x), float(事.motion.y)));
+  case SDL_MOUSEBUTTONDOWN:
+    if (事.button.button == SDL_BUTTON_LEFT) 输入::鼠标按下(换算(float(事.button.x), float(事.button.y)));
+    return;
+  case SDL_MOUSEBUTTONUP:
+    if (事.button.button == SDL_BUTTON_LEFT) 输入::鼠标抬起(换算(float(事.button.x), float(事.button.y)));
+    return;
+  case SDL_MOUSEWHEEL: return 输入::滚轮(换算(float(事.wheel.mouseX), float(事.wheel.mouseY)), 事.wheel.preciseY);
+  case SDL_FINGERDOWN: return 输入::触摸按下(事.tfinger.fingerId, 触点());
+  case SDL_FINGERMOTION: return 输入::触摸移到(事.tfinger.fingerId, 触点());
+  case SDL_FINGERUP: return 输入::触摸抬起(事.tfinger.fingerId, 触点());
+  case SDL_TEXTINPUT: return 输入::文字(事.text.text);
+  case SDL_TEXTEDITING: return 输入::组字(事.edit.text);
+  case SDL_KEYDOWN:
+    if (事.key.keysym.sym == SDLK_BACKSPACE) 输入::按键(输入::键::退格);
+    if (事.key.keysym.sym == SDLK_RETURN || 事.key.keysym.sym == SDLK_KP_ENTER) 输入::按键(输入::键::回车);
+    if (事.key.keysym.sym == SDLK_ESCAPE || 事.key.keysym.sym == SDLK_AC_BACK) 输入::按键(输入::键::取消);
+    return;
   }
 }
 

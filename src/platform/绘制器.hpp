@@ -22,7 +22,7 @@ public:
   struct 框 {
     变换 到屏;
     float 宽 = 0, 高 = 0;
-    bool 整齐 = false;  // 已对齐到像素
+    bool 整齐 = false;                  // 已对齐到像素
     矩形 限{-1e6f, -1e6f, 2e6f, 2e6f};  // 只画这里面的部分（血条的填充）
   };
   框 取框(const 矩形& 本地) const;

@@ -30,7 +30,8 @@ TEST(排版, 折行) {
 }
 
 TEST(排版, 标签) {
-  排版 版("白<color=#FF0000>红<COLOR=#00ff00>绿<size=20>大</size></Color>红</color>白<b>粗</b> a<3 <未知>", 10, false, true);
+  排版 版("白<color=#FF0000>红<COLOR=#00ff00>绿<size=20>大</size></Color>红</color>白<b>粗</b> a<3 <未知>", 10, false,
+          true);
   auto 字 = [&](size_t 位) { return 版.各字.at(位); };
   EXPECT_EQ(字(1).色, (色彩{1, 0, 0, 1}));
   EXPECT_EQ(字(2).色, (色彩{0, 1, 0, 1}));
