@@ -216,7 +216,8 @@ void UI管理器::打开服装面板(人物数据* 人物) {
 }
 
 // 强化与重铸浮在一切面板之上，不算当前面板。
-template <class 逻辑> 逻辑* UI管理器::打开弹窗(const std::string& 名, const 模板* 预制体, const std::shared_ptr<物品实例>& 物品) {
+template <class 逻辑>
+逻辑* UI管理器::打开弹窗(const std::string& 名, const 模板* 预制体, const std::shared_ptr<物品实例>& 物品) {
   if (!物品 || !物品->数据) return nullptr;
   auto* 弹窗 = 备好<逻辑>(名, 预制体, true);
   if (弹窗 && 弹窗->打开(物品)) {

@@ -14,8 +14,8 @@ static void 写上(文本标签* 标签, const std::string& 文) {
   if (标签) 标签->设文本(文);
 }
 
-void 确认弹窗逻辑::弹出(const std::string& 标题, const std::string& 内容, std::function<void()> 确认回调, const std::string& 确认文字,
-                        std::function<void()> 取消回调, const std::string& 取消文字) {
+void 确认弹窗逻辑::弹出(const std::string& 标题, const std::string& 内容, std::function<void()> 确认回调,
+                        const std::string& 确认文字, std::function<void()> 取消回调, const std::string& 取消文字) {
   if (当前) return;
   if (确认弹窗逻辑* 弹窗 = 造弹窗()) {
     当前 = 弹窗;

@@ -12,8 +12,9 @@ public:
   static 句柄<确认弹窗逻辑> 当前;
 
   // 已有一个开着时忽略这次请求。弹不出来（没有界面、没有模板）时直接执行确认。
-  static void 弹出(const std::string& 标题, const std::string& 内容, std::function<void()> 确认回调, const std::string& 确认文字 = {},
-                   std::function<void()> 取消回调 = {}, const std::string& 取消文字 = {});
+  static void 弹出(const std::string& 标题, const std::string& 内容, std::function<void()> 确认回调,
+                   const std::string& 确认文字 = {}, std::function<void()> 取消回调 = {},
+                   const std::string& 取消文字 = {});
 
   void 确认点击() { 关闭(true); }
   void 取消点击() { 关闭(false); }
