@@ -66,7 +66,7 @@ struct 打击结果 {
 // 探险在战斗之外也用它做恢复结算。
 class 战斗属性 : public 组件 {
 public:
-  using 单位 = 战斗属性;
+  using 单位表 = 列表<句柄<战斗属性>>;
 
   // ---- 规则常数 ----
   static constexpr int 减伤百分比上限 = 90;
@@ -221,7 +221,7 @@ public:
   static bool 是精神类负面(const BUFF配置* 配置);
 
   // ======== 打击与受伤（战斗属性_伤害.cpp）========
-  void 普攻(const 列表<句柄<战斗属性>>& 目标们);
+  void 普攻(const 单位表& 目标们);
   void 掷本次出手赌博倍率();  // 每次出手一次；出手结束时归 1
   void 命中一次(战斗属性* 目标, 打击 击);
   bool 闪避判定(const 战斗属性* 攻击者, const 技能实例* 技能, bool 物理攻击) const;  // 由守方运行
@@ -253,19 +253,19 @@ public:
   bool 可支付消耗(const 技能实例* 技能) const;
   bool 扣除技能消耗(const 技能实例* 技能);
   bool 开始技能演出(技能实例* 技能);  // 付清代价、进入冷却、发出通知
-  bool 释放技能(技能实例* 技能, const 列表<句柄<战斗属性>>& 目标们);
+  bool 释放技能(技能实例* 技能, const 单位表& 目标们);
   // 技能与被动的一步。上下文是引起它的事件：说明所用的技能、事件来源与溢出的治疗。
   void 执行效果行(const 战斗效果行& 行, 战斗属性* 目标, const 战斗事件参数& 上下文, float 效果倍率, float 伤害缩放 = 1);
   int 伤害行附加伤害(const 战斗效果行& 行) const;
-  列表<句柄<战斗属性>> 随机命中目标(const 列表<句柄<战斗属性>>& 兜底) const;
+  单位表 随机命中目标(const 单位表& 兜底) const;
   战斗属性* 生命比例最低队友() const;
 
   // 分段的演出由战斗管理器排时间：开始技能演出，逐段命中，最后收尾。
   static int 技能命中段数(const 技能实例* 技能);
   static std::vector<const 战斗效果行*> 取演出伤害行(const 技能实例* 技能);
-  void 演出命中一个伤害行(const 战斗效果行* 行, const 列表<句柄<战斗属性>>& 目标们, float 倍率缩放, const 技能实例* 技能);
-  void 演出结算旧字段段(const 技能实例* 技能, int 段索引, const 列表<句柄<战斗属性>>& 目标们);
-  void 演出收尾效果(const 技能实例* 技能, const 列表<句柄<战斗属性>>& 目标们);
+  void 演出命中一个伤害行(const 战斗效果行* 行, const 单位表& 目标们, float 倍率缩放, const 技能实例* 技能);
+  void 演出结算旧字段段(const 技能实例* 技能, int 段索引, const 单位表& 目标们);
+  void 演出收尾效果(const 技能实例* 技能, const 单位表& 目标们);
 
   // ======== 回调与被动技能（战斗属性_回调.cpp）========
   static void 触发回调广播(const 战斗事件参数& 事件);
@@ -358,7 +358,7 @@ private:
   void 处理元素吸收(std::string_view 伤害类型, int 实际伤害);
   bool 斗气护体抵命();
 
-  bool 施展各行(const 技能实例& 技能, const 列表<句柄<战斗属性>>& 目标们, bool 伤害已打完);
+  bool 施展各行(const 技能实例& 技能, const 单位表& 目标们, bool 伤害已打完);
   打击 伤害行打击(const 战斗效果行& 行, float 缩放, const 技能实例* 技能) const;
   static 打击 旧字段打击(int 段索引, const 技能实例& 技能);
 

@@ -9,8 +9,6 @@
 #include "../platform/随机.hpp"
 #include "../player/玩家数据.hpp"
 
-using 单位表 = 列表<句柄<战斗属性>>;
-
 // ======== 代价 ========
 bool 战斗属性::被缄默(const 技能实例* 技能) const {
   if (!技能 || !技能->数据) return false;
@@ -145,7 +143,7 @@ bool 战斗属性::施展各行(const 技能实例& 技能, const 单位表& 目
 }
 
 // ======== 目标 ========
-单位表 战斗属性::随机命中目标(const 单位表& 兜底) const {
+战斗属性::单位表 战斗属性::随机命中目标(const 单位表& 兜底) const {
   std::vector<句柄<战斗属性>> 候选;
   if (所属战斗)
     for (战斗属性* 敌人 : 所属战斗->敌方)
