@@ -106,9 +106,9 @@ void 战斗属性::执行被动效果动作行(const std::vector<战斗效果行
 }
 
 // ---- 查询 ----
-static std::shared_ptr<技能实例> 查被动(const 列表<std::shared_ptr<被动技能运行时>>& 各被动, std::string_view 名称) {
-  for (auto& 被动 : 各被动)
-    if (被动->技能 && 被动->技能->数据 && 被动->技能->数据->技能名称 == 名称) return 被动->技能;
+static const 技能实例* 查被动(const 列表<std::shared_ptr<被动技能运行时>>& 各被动, std::string_view 名称) {
+  for (auto& 被动 : 各被动.全部())
+    if (被动->技能 && 被动->技能->数据 && 被动->技能->数据->技能名称 == 名称) return 被动->技能.get();
   return nullptr;
 }
 
@@ -119,6 +119,6 @@ bool 战斗属性::学习过技能(std::string_view 名称) const {
 }
 
 float 战斗属性::被动成长值(std::string_view 名称, float 基准值) const {
-  if (auto 技能 = 查被动(被动技能列表, 名称)) return 技能->数据->效果倍率(技能->有效等级()) * 基准值;
+  if (auto* 技能 = 查被动(被动技能列表, 名称)) return 技能->数据->效果倍率(技能->有效等级()) * 基准值;
   return 来源人物 ? 来源人物->被动成长值(名称, 基准值) : 0;
 }
