@@ -23,7 +23,7 @@ struct 测试奥义 : 测试技能 {
 };
 登记资产(测试技能)
 登记资产(测试BUFF)
-登记资产(测试奥义)
+登记资产(测试奥义, 台词)
 
 class 资源测试 : public testing::Test {
 protected:
@@ -40,6 +40,7 @@ TEST_F(资源测试, 成环的引用指向同一个对象) {
   ASSERT_TRUE(火球 && 火球->附加);
   EXPECT_EQ(火球->附加, 资源::加载<测试BUFF>("配置/SO/BUFF/灼烧"));
   EXPECT_EQ(火球->附加->引发, (std::vector{火球, (const 测试技能*)nullptr, 资源::加载<测试技能>("配置/SO/技能/初级/火花")}));
+  EXPECT_EQ(资源::加载<测试奥义>("配置/SO/技能/爆裂")->台词, "爆裂") << "没写名字，就用键";
   EXPECT_EQ(资源::加载<测试BUFF>("配置/SO/技能/火球"), nullptr);
   EXPECT_EQ(资源::按路径("配置/SO/技能/冰锥"), nullptr);
   EXPECT_EQ(资源::加载全部<测试技能>("配置/SO/技能/").size(), 3u);  // 含派生的类
