@@ -305,7 +305,7 @@ public:
   std::shared_ptr<buff实例> 取BUFF实例(std::string_view buff名称) const;
   bool 有减益BUFF() const;
 
-  // 运行中造出的 BUFF 定义，按名缓存到进程结束。
+  // 怪物给出的 BUFF（战斗属性_怪物BUFF.cpp）：前者第一次用到时造出，后者在数据文件里。
   static const BUFF配置* 取怪物被动BUFF(std::string_view 名称);
   static const BUFF配置* 取攻击附带BUFF(std::string_view 名称);
 
