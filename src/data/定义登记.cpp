@@ -18,6 +18,7 @@
 #include "职业配置.hpp"
 #include "被动效果.hpp"
 #include "装备配置.hpp"
+#include "角色表情表.hpp"
 #include "词条配置.hpp"
 #include "转职卷轴.hpp"
 #include "迷宫全局配置.hpp"
@@ -50,6 +51,7 @@
 登记资产(敌人模板配置)
 登记资产(普攻特效配置)
 登记资产(战斗表情库)
+登记资产(角色表情表)
 
 登记资产(迷宫全局配置)
 登记资产(容器品质权重配置)

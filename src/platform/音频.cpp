@@ -7,6 +7,7 @@
 #include <SDL.h>
 #include <atomic>
 #include <cmath>
+#include <deque>
 #include <map>
 #include <mutex>
 #include <thread>
@@ -38,7 +39,9 @@ std::thread 开设备;  // 声音服务有时要等上一阵，不耽误第一�
 std::mutex 锁;
 std::vector<std::shared_ptr<播音>> 各播音;  // 由锁保护
 std::map<const 音频片段*, std::weak_ptr<声波>> 已合成;
-std::vector<std::shared_ptr<声波>> 常用;  // 短的音效留着，音乐放完就让它去
+std::vector<std::shared_ptr<声波>> 常用;  // 短的音效都留着
+std::deque<std::shared_ptr<声波>> 近曲;   // 音乐每首十几兆，只留最近几首：战斗与探索来回换
+std::atomic<int> 在合成 = 0;
 bool 捕获中 = false;
 std::vector<std::string> 记录;
 
@@ -76,16 +79,30 @@ void 混音(void*, Uint8* 字节, int 长) {
     if (std::fabs(出[i]) > 0.7f) 出[i] = std::copysign(0.7f + 0.3f * std::tanh((std::fabs(出[i]) - 0.7f) / 0.3f), 出[i]);
 }
 
-std::shared_ptr<声波> 取声波(const 音频片段& 片段) {
-  if (auto 有 = 已合成[&片段].lock()) return 有;
+std::shared_ptr<声波> 合成中(const 音频片段& 片段) {
   auto 新 = std::make_shared<声波>();
-  已合成[&片段] = 新;
-  if (片段.时长() < 6) 常用.push_back(新);
+  ++在合成;
   std::thread([新, &片段] {
     新->点 = 合成::渲染(片段);
     新->好 = true;
+    --在合成;
+    在合成.notify_all();
   }).detach();
   return 新;
+}
+
+std::shared_ptr<声波> 取声波(const 音频片段& 片段) {
+  auto 有 = 已合成[&片段].lock();
+  auto 波 = 有 ? 有 : 合成中(片段);
+  已合成[&片段] = 波;
+  if (片段.时长() >= 6) {
+    std::erase(近曲, 波);
+    近曲.push_back(波);
+    if (近曲.size() > 4) 近曲.pop_front();
+  } else if (!有) {
+    常用.push_back(波);
+  }
+  return 波;
 }
 
 std::shared_ptr<播音> 放(const 音频片段& 片段, bool 循环, float 音高, float 音量) {
@@ -129,9 +146,12 @@ std::shared_ptr<播音> 放(const 音频片段& 片段, bool 循环, float 音�
   开设备.join();
   if (设备号) SDL_CloseAudioDevice(std::exchange(设备号, 0));
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
+  for (int 数; (数 = 在合成) > 0;) 在合成.wait(数);  // 它们还在读配方，配方随进程释放
   出声 = false;
   各播音.clear();
 }
+
+bool 音频::备好(const 音频片段& 片段) { return !出声 || 取声波(片段)->好; }
 
 void 音频::捕获() {
   捕获中 = true;

@@ -5,12 +5,12 @@
 
 class 图像;
 
-// 在全屏黑幕之后换场景，并让音乐跟上。进行中的请求只有一个，其余静静丢弃。
+// 在全屏黑幕之后换场景，并让音乐跟上。一次只换一个：进行中的其余请求静静丢弃。
 class 场景过渡 : public 组件 {
 public:
   static void 切换到(const std::string& 场景名);
   static bool 过渡中();
-  static 场景过渡* 实例();
+  static 场景过渡* 实例();  // 首次换场景时才有
 
   float 淡入淡出秒 = 1;
   float 新场景保持黑屏秒 = 1;
@@ -20,8 +20,9 @@ private:
   static 场景过渡* 创建实例();
   void 初始化遮罩();
   协程 过渡过程(std::string 场景名);
-  void 设黑幕(float 透明度);
+  协程 淡(float 从, float 到);
 
+  static 句柄<场景过渡> _实例;
   bool 忙碌 = false;
-  句柄<图像> 黑幕;
+  句柄<图像> 黑幕;  // 接收指针：过渡中谁也点不到下面
 };

@@ -1,0 +1,11 @@
+#pragma once
+#include "../platform/组件.hpp"
+
+// 点哪里都会消失的东西：说明、预览大图。
+class 点击隐藏 : public 组件 {
+public:
+  字段表()
+
+protected:
+  void 每帧() override;
+};
