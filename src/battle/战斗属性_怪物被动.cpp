@@ -161,7 +161,6 @@ bool 战斗属性::怪物被动_死亡处理() {
       break;
     case 亡者回响:
       if (std::exchange(亡者回响已触发, true)) break;
-      已出局 = false;
       生命值 = 1;
       当前行动进度 = 0;
       亡者回响剩余回合 = 1;
@@ -245,9 +244,9 @@ void 战斗属性::怪物被动_扣除魔力(int 上限百分比) {
 }
 
 void 战斗属性::对全场单位百分比伤害(int 生命上限百分比, std::string_view 来源说明) {
-  if (!所属战斗) return;
-  for (auto* 单位 : 所属战斗->全部单位())
-    if (单位) 被动伤害(单位, 单位->生命份额(生命上限百分比), "无", 来源说明);
+  auto 全场 = 在场玩家();
+  std::ranges::copy(在场怪物(), std::back_inserter(全场));
+  for (auto* 单位 : 全场) 被动伤害(单位, 单位->生命份额(生命上限百分比), "无", 来源说明);
 }
 
 void 战斗属性::被动伤害(战斗属性* 目标, int 伤害, std::string_view 伤害类型, std::string_view 来源说明) {
