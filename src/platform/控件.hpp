@@ -107,6 +107,7 @@ public:
   void 设竖位置(float 值);
   float 横位置() const;
   void 设横位置(float 值);
+  float 可见比() const;                 // 视口占内容高度的几分之几；全放得下时不小于 1
   void 停下();                          // 停止惯性
   void 滚到(节点& 行);                  // 让这一行露出来
 

@@ -6,7 +6,9 @@
 #include <string>
 
 class 丢弃区域逻辑;
+class 人物数据;
 class 图像;
+class 旋转区块逻辑;
 class 模板;
 class 物品实例;
 class 装备格子逻辑;
@@ -17,22 +19,15 @@ class 魔导晶片槽逻辑;
 class 交互控制管理器 : public 组件 {
 public:
   using 物品 = std::shared_ptr<物品实例>;
-  static 交互控制管理器* Instance();
+  static 交互控制管理器* Instance() { return _instance; }
 
   bool 是否在拖拽 = false;
   bool 按住物品() const { return _按住物品; }  // 列表据此停住滚动
   void 初始化();                               // 结束一次拖动
   void 初始化TouchState();
-  void 清除待显简介框();
+  void 清除待显简介框() { 待显 = {}; }
 
-  int 获取来源容器类型() const;
-  bool 当前是副本场景() const;
-  float 获取拖拽单格大小() const;
-  float 获取拖拽缩放比() const;
-  节点* 获取拖拽层();
-  丢弃区域逻辑* 获取丢弃区域逻辑();
-
-  const 模板* 物品虚影预制体 = nullptr;
+  const 模板* 物品虚影预制体 = nullptr;  // 跟着手指的图，和罩住落点的色块，都由它造出
   句柄<节点> 丢弃按钮;
   int 副本场景ID = 2;
   字段表(物品虚影预制体, 丢弃按钮, 副本场景ID)
@@ -42,24 +37,16 @@ protected:
   void 创建时() override;
   void 启用时() override;
   void 停用时() override;
-  void 销毁时() override;
   void 每帧() override;
 
 private:
   static constexpr float 双击时间阈值 = 0.25f;
   static constexpr float 简介框延迟时间 = 0.5f;
-  static constexpr float 拖拽触发距离 = 20;
+  static constexpr float 拖拽触发距离 = 20;  // 像素
 
-  // 手里这件东西从哪里来、正悬在哪里。
-  struct 出处 {
+  // 手里这件东西从哪里来、正悬在哪里：三者之中至多一个。
+  struct 所在 {
     句柄<容器类> 容器;
-    句柄<装备格子逻辑> 装备格子;
-    句柄<魔导晶片槽逻辑> 晶片槽;
-    句柄<节点> 图标;
-  };
-  struct 去处 {
-    句柄<容器类> 容器;
-    句柄<格子> 格;
     句柄<装备格子逻辑> 装备格子;
     句柄<魔导晶片槽逻辑> 晶片槽;
   };
@@ -71,56 +58,63 @@ private:
     double 时间 = 0;
   };
 
-  // 指针
+  // 指针与简介（交互控制管理器.cpp）
   void 处理按下(向量2 点);
   void 处理按住(向量2 点);
   void 处理松开(向量2 点);
   void 拾取(节点* 命中);
   void 判断双击();
+  bool 正在等待双击() const;
+  void 尝试打开物品简介框();
 
-  // 虚影与色图
+  // 跟着手指（交互控制管理器_拖拽.cpp）
   bool 造虚影();
   void 移动物品虚影(向量2 点);
-  void 翻转拖拽旋转(节点* 旋转区块);
+  void 翻转拖拽旋转(旋转区块逻辑& 区块);
   void 悬停(向量2 点);
-  bool 是面板覆盖控件(节点* 命中) const;
-  void 色图贴矩形(节点& 目标, bool 可放);
-  void 色图贴格子(节点& 目标格, 占地 地, bool 可放);
+  void 悬停格子(const std::vector<节点*>& 各中);
+  void 色图罩住(const 节点& 目标, 占地 地, bool 可放);  // 从目标起向右向下这么多格
   void 物品色图颜色(bool 可放, bool 可见);
-  占地 拖拽占地() const;
+  占地 拖拽占地() const;  // 算上途中的转向
+  节点* 获取拖拽层();
+  float 获取拖拽单格大小();
+  float 获取拖拽缩放比();
 
-  // 放下
+  // 松手（交互控制管理器_放下.cpp）
   void 放置物品();
-  void 放进容器();
-  void 在容器间移动(const std::vector<物品>& 被顶掉);
-  std::vector<物品> 被顶掉的(const 容器类& 目标, 格位 处, 占地 地) const;
-  bool 放得回去(const 容器类& 容器, const std::vector<物品>& 被顶掉, const 容器类::预放* 预先) const;
-  void 卸下装备并放入容器(容器类* 目标, 格位 处);
+  void 放进容器(容器类& 靶, 格位 处);
+  void 在容器间移动(容器类& 源, 容器类& 靶, 格位 处);
+  bool 放得回去(const 容器类& 容器, const std::vector<物品>& 被顶掉, const std::optional<格区>& 预先占住) const;
+  void 归还(容器类& 容器, const 物品& 物) const;
+  void 丢掉();
+  void 卸下装备并放入容器(容器类& 靶, 格位 处);
   void 卸下装备并丢弃();
-  void 丢弃物品();
+  人物数据* 可卸装备的人物() const;
+  void 卸下之后(人物数据& 人, const std::string& 结果) const;
+  int 获取来源容器类型() const;
+  bool 当前是副本场景() const;
 
-  // 双击
+  // 双击（交互控制管理器_双击.cpp）
   void 双击快速拾取();
-  bool 是否玩家背包袋(const 容器类* 容器) const;
-  容器类* 查找双击转移目标(容器类* 来源, const 物品& 物, std::string& 原因) const;
-  bool 执行双击转移(容器类* 来源, 容器类* 目标, const 物品& 物);
-  void 尝试打开物品简介框(const 待显简介& 待显);
+  bool 双击处理(容器类& 源, const 物品& 物);
+  容器类* 查找双击转移目标(容器类& 源, const 物品& 物, std::string& 原因) const;
+  bool 执行双击转移(容器类& 源, 容器类& 靶, const 物品& 物);
 
-  static 句柄<交互控制管理器> _instance;
+  static inline 句柄<交互控制管理器> _instance;
   物品 当前物品, 上一个物品;
-  出处 来源;
-  去处 目标;
+  所在 来源, 目标;
+  句柄<节点> 当前物品图标;
+  句柄<格子> 目标格子;
   bool 是否丢弃 = false;
-  bool 是否旋转 = false;
+  bool 是否旋转 = false;  // 放下时要转一个方向
   bool _按住物品 = false;
   bool 指针在旋转区块 = false;
   句柄<图像> 物品虚影, 物品色图;
   补间句柄 色图呼吸;
-  bool 色图上次可见 = false, 色图上次可放置 = false;
-  向量2 点击坐标, 上次指针位置;
+  bool 色图可放 = false;
+  向量2 点击坐标;
   句柄<节点> 拖拽层;
-  句柄<丢弃区域逻辑> 缓存丢弃区域逻辑;
-  bool 正在等待双击 = false, 双击已触发 = false, 本次点击被简介框消费 = false;
-  double 双击等待时间 = 0;
+  double 双击等待时间 = -99;  // 第一下点在什么时候
+  bool 双击已触发 = false;
   待显简介 待显;
 };

@@ -3,6 +3,7 @@
 #include "../platform/列表.hpp"
 #include "../platform/组件.hpp"
 #include <memory>
+#include <optional>
 #include <set>
 #include <string>
 #include <vector>
@@ -24,25 +25,41 @@ struct 占地 {
   bool operator==(const 占地&) const = default;
 };
 
+// 从某一格起的一片。
+struct 格区 {
+  格位 处;
+  占地 地;
+  bool 包含(const 格区& 内) const {
+    return 内.处.行 >= 处.行 && 内.处.列 >= 处.列 && 内.处.行 + 内.地.高 <= 处.行 + 地.高 && 内.处.列 + 内.地.宽 <= 处.列 + 地.宽;
+  }
+  // 逐行逐格地问；有一格答 假 就停下，也答 假。
+  template <class 问法> bool 都(const 问法& 问) const {
+    for (int 行 = 处.行; 行 < 处.行 + 地.高; ++行)
+      for (int 列 = 处.列; 列 < 处.列 + 地.宽; ++列)
+        if (!问(格位{行, 列})) return false;
+    return true;
+  }
+};
+
 struct 网格单元格 {
-  bool 是否被占用 = false;
   std::shared_ptr<物品实例> 所含物品;
-  句柄<::格子> 格子;
-  bool 可用 = false;  // 末行可能不满：没有格子的位置永远放不了东西
+  句柄<::格子> 格子;  // 末行可能不满：没有格子的位置永远放不了东西
+  bool 是否被占用() const { return 所含物品 != nullptr; }
 };
 
 // 每一片物品格的背后：背包、仓库页、宝箱、商人、赌博、炼金、烹饪、献祭。
-// 它不拥有物品：容器内物品 就是背包或宝箱自己的那张表，放入取出当场改它。
+// 它不拥有物品：容器内物品 就是背包或宝箱自己的那张表，放入取出当场改它。哪些格子占着，由表与各件的位置得出。
 class 容器类 : public 组件 {
 public:
   using 物品 = std::shared_ptr<物品实例>;
 
   // ---- 打开与重画 ----
   void 打开容器();   // 每次显示时：重建格子并画出物品
-  void 刷新容器();   // 只重画物品
+  void 刷新容器();   // 只重画物品；正在揭示的那件重新来过
   void 初始化();     // 只重建格子
   void 清除所有();
   void 显示物品图标();
+  void 结束揭示() { 揭示中 = nullptr; }
 
   // ---- 放与取 ----
   bool 检查是否可放置(格位 处, const 物品& 物) const;
@@ -50,28 +67,28 @@ public:
   void 放置物品(格位 处, const 物品& 物);  // 占格、记位置、进表
   void 重放物品(格位 处, const 物品& 物);  // 占格、记位置
   void 还原物品(const 物品& 物);           // 按记着的位置占格
-  void 删除物品(const 物品& 物);           // 让出它占着的全部格子、去图标、出表
+  void 删除物品(物品 物);                  // 让出它占着的全部格子、去图标、出表
+  void 留在表里(const 物品& 物);           // 不占格子；下次重画时再找地方
   bool 尝试放置物品(const 物品& 物);       // 先到先得，当前朝向优先，其次旋转
   bool 能否放入物品(const 物品& 物) const;
-  void 放入物品(const 物品& 物);           // 放不下进仓库；仓库也满则留在表里、不占格
+  void 放入物品(const 物品& 物);           // 放不下进仓库；仓库也满则留在表里
   void 转移物品(const 物品& 物, 容器类* 目标);
   bool 容器类型检查(const 物品& 物) const;
   bool 是否允许物品类型(int 物品类型) const;
-  bool 检查是否可拖拽放置(格位 处, const 物品& 拖的, int 当前容器类型, bool 是否旋转) const;
 
-  // 把一批物品依次放回的推演，什么也不改。预放的先占住它的位置；答放不下的那一件，全放得下为空。
-  struct 预放 {
-    物品 物;
-    格位 处;
-    占地 地;
-  };
-  bool 能否依次放回(const std::vector<物品>& 待放, const 物品& 移走的, const 预放* 预先, 物品& 放不下的) const;
+  // ---- 拖放 ----
+  // 整个盖住的东西会被顶掉，只盖住一部分的不行。
+  bool 检查是否可拖拽放置(格位 处, const 物品& 拖的, int 当前容器类型, bool 是否旋转) const;
+  std::vector<物品> 盖住的物品(const 格区& 片, const 物品& 除外) const;
+  // 推演把一批物品依次放回，什么也不改：移走的已经让出格子，预先占住的一片不能用。放不下时给出那一件。
+  bool 能否依次放回(const std::vector<物品>& 待放, const 物品& 移走的, const std::optional<格区>& 预先占住, 物品& 放不下的) const;
 
   void 整理容器();  // 全部摆好，或者一件不动
 
   // ---- 位置 ----
   向量2 计算物品位置(格位 处) const;
   bool 尝试获取格子左上角坐标(格位 处, 向量2& 出) const;
+  节点& 背景() const;  // 格子与图标的父节点
   static float 取搜索速度倍率();
 
   // ---- 设定 ----
@@ -82,63 +99,65 @@ public:
   bool 只允许取出 = false;
   bool 不参与四袋 = false;
   int 单格大小 = 140;
-  句柄<节点> 长宽;
-  句柄<节点> 背景层;
+  句柄<节点> 背景层;             // 自带排布；空 = 本节点
   const 模板 *格子预制体 = nullptr, *物品图像预制体 = nullptr, *手 = nullptr;
-  字段表(容器格子宽, 容器格子高, 容器格子数量, 每行最多格数, 未揭示, 容器类型, 限制类型, 只允许取出, 不参与四袋, 单格大小, 长宽, 背景层, 格子预制体, 物品图像预制体, 手)
+  字段表(容器格子宽, 容器格子高, 容器格子数量, 每行最多格数, 未揭示, 容器类型, 限制类型, 只允许取出, 不参与四袋, 单格大小, 背景层, 格子预制体, 物品图像预制体, 手)
   操作表(整理容器, 刷新容器)
 
   // ---- 内容 ----
   列表<物品> 容器内物品;  // 指向别处的表；次序就是图标与揭示的次序
-  const 网格单元格* 取格(格位 处) const;
+  const 网格单元格* 取格(格位 处) const;  // 能放东西的格子；没有时为空
   bool 有格子() const { return !网格单元格数组.empty(); }
 
 protected:
-  void 启用时() override;
+  void 启用时() override { 打开容器(); }
   void 停用时() override;
   void 每帧() override;
   void 帧末() override;
 
 private:
-  friend class 容器测试;
+  // 容器类_放置.cpp
+  size_t 位于(格位 处) const { return size_t(处.行 * 容器格子宽 + 处.列); }
+  格区 全部格子() const { return {{0, 0}, {容器格子宽, 容器格子高}}; }
+  bool 放得下(const 格区& 片, const 物品& 物) const;
+  template <class 判断> std::optional<格区> 先到先得(占地 地, const 判断& 空着) const;
+  std::optional<格区> 找位(const 物品& 物) const;
+  bool 物品位置有效(const 物品& 物) const;
+  void 摆好物品();
+  void 整理物品(const 物品& 物);
+
+  // 容器类_整理.cpp
   struct 摆放记录 {
     物品 物;
     格位 处;
     bool 旋转;
   };
-
-  网格单元格& 格(格位 处) { return 网格单元格数组[size_t(处.行 * 容器格子宽 + 处.列)]; }
-  const 网格单元格& 格(格位 处) const { return 网格单元格数组[size_t(处.行 * 容器格子宽 + 处.列)]; }
-  bool 放得下(格位 处, 占地 地, const 物品& 物) const;
-  void 占住(格位 处, 占地 地, const 物品& 物);
-  bool 物品位置有效(const 物品& 物) const;
-  bool 整理物品(const 物品& 物);
-  void 画一件(const 物品& 物);
-  bool 整理前空间校验();
+  std::string 整理前空间校验() const;  // 答不行的理由；空 = 可以
   bool 检查是否有连续空间(占地 地) const;
   std::vector<物品> 排序物品() const;
   bool 尝试摆放物品(const 物品& 物);
   void 恢复整理前状态(const std::vector<摆放记录>& 备份);
-  void 自动揭示();
-  void 完成揭示();
-  void 放手标记();
-  void 播放揭示完成音效(const 物品& 物) const;
-  void 记录网格快照();
+
+  // 容器类_图标.cpp
+  void 画一件(const 物品& 物);
+  struct 布局快照 {
+    向量2 背景尺寸, 首格, 尾格;
+    bool operator==(const 布局快照&) const = default;
+  };
+  布局快照 记录网格快照() const;
   void 同步物品图标位置();
 
+  // 容器类_揭示.cpp
+  物品逻辑* 自动揭示();
+  void 完成揭示(物品逻辑& 图标);
+  void 播放揭示完成音效(const 物品& 物) const;
+
   std::vector<网格单元格> 网格单元格数组;  // 逐行
-  std::vector<句柄<节点>> 格子组;
   std::vector<句柄<物品逻辑>> 物品图标组;
-  std::vector<句柄<物品逻辑>> 未揭示物品组;  // 揭示的队列
-  std::set<const 物品实例*> 已入场动画;
-  物品 揭示中;
+  std::set<std::weak_ptr<物品实例>, std::owner_less<>> 已入场动画;  // 每件只在第一次画出时蹦一下
+  布局快照 快照;
+  物品 揭示中;  // 空 = 没有在揭示
   float 揭示速度倍率 = 1;
   float 计时器 = 0;
-  bool 正在揭示 = false;
   句柄<节点> 标记;
-  struct 布局快照 {
-    bool 有 = false;
-    size_t 格子数 = 0;
-    向量2 背景尺寸, 首格, 尾格;
-  } 快照;
 };

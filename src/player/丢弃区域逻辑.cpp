@@ -1,0 +1,17 @@
+#include "丢弃区域逻辑.hpp"
+#include "../platform/图像.hpp"
+#include "../platform/节点.hpp"
+#include "交互控制管理器.hpp"
+
+登记组件(丢弃区域逻辑)
+
+void 丢弃区域逻辑::创建时() {
+  if (高亮图像) 原始颜色 = 高亮图像->颜色();
+}
+
+void 丢弃区域逻辑::每帧() {
+  auto* 手 = 交互控制管理器::Instance();
+  if (高亮图像) 高亮图像->设颜色(在上面 && 手 && 手->是否在拖拽 ? 悬停颜色 : 原始颜色);
+}
+
+bool 丢弃区域逻辑::IsPointInDropZone(向量2 屏幕点) const { return 本节点()->激活中() && 本节点()->含屏幕点(屏幕点); }

@@ -1,0 +1,5 @@
+#pragma once
+#include "../platform/组件.hpp"
+
+// 只是一个记号。
+class 节点类 : public 组件 {};
