@@ -16,7 +16,7 @@ public:
   bool 永久buff = false;
   bool 跨副本持续 = false;
   bool 冷却标记 = false;
-  int 层数上限 = 0;
+  int 层数上限 = 1;
   int 回合 = 0;
   int buff类型 = 0;       // 2 为减益，其余为增益
   std::string buff效果;   // 没有子效果时的简单形式：每层给这一属性加 基础数值
