@@ -360,7 +360,7 @@ private:
       });
     }
     float 倍 = 0.14f * 片段.响度 / std::max(响处(), 1e-4f);
-    size_t 收尾长 = 片段.循环 ? 0 : 左.size() / 6;  // 余音没散尽也不会戛然而止
+    size_t 收尾长 = 片段.循环 ? 0 : std::min(左.size() / 6, size_t(2 * 率));  // 余音没散尽也不会戛然而止
     std::vector<int16_t> 出(左.size() * 2);
     for (size_t i = 0; i < 左.size(); ++i) {
       float 量 = 倍 * std::min(1.0f, float(左.size() - i) / float(收尾长 + 1));

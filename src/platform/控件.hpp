@@ -14,7 +14,7 @@ public:
   void 设可交互(bool 开);
   bool 现在可用() const;  // 连同画布组与显示
   句柄<图形> 目标图形;    // 空 = 本节点的图形
-  bool 变色 = true;       // 停用时目标图形与按钮上的字变暗
+  bool 变色 = true;       // 停用时目标图形与按钮上的字、图标变暗
 
   template <class 甲类, class 乙类, class 访问> static void 成对字段(甲类& 甲, 乙类& 乙, 访问&& 访) {
     访("可交互", 甲.可交互_, 乙.可交互_);

@@ -113,7 +113,7 @@ static float 层止(const 音层& 层) {
 float 音频片段::时长() const {
   if (秒 > 0) return 秒;
   float 每拍 = 60 / 速度;
-  if (小节 > 0) return float(小节 * 拍) * 每拍;
+  if (小节 > 0) return float(小节 * 拍) * 每拍 + (循环 ? 0 : 混响.秒);
   float 止 = 0;
   for (auto& 一层 : 层) 止 = std::max(止, 层止(一层));
   for (auto& 部 : 声部) {
