@@ -164,7 +164,9 @@ private:
   void 奏声部(const 声部& 部) {
     float 拍长 = 60 / 片段.速度;
     float 起拍 = float((部.从 - 1) * 片段.拍);
-    float 止拍 = 部.到 > 0 ? float(部.到 * 片段.拍) : 片段.小节 > 0 ? float(片段.小节 * 片段.拍) : 起拍 + 部.谱.格数() * 部.格;
+    float 曲终 = float(片段.小节 * 片段.拍);
+    float 止拍 = 部.到 > 0 ? float(部.到 * 片段.拍) : 片段.小节 > 0 ? 曲终 : 起拍 + 部.谱.格数() * 部.格;
+    if (片段.小节 > 0) 止拍 = std::min(止拍, 曲终);
     size_t 号 = 0;
     for (float 拍 = 起拍; 拍 < 止拍 - 0.001f; ++号) {
       auto& 记 = 部.谱.各记号[号 % 部.谱.各记号.size()];
@@ -246,6 +248,7 @@ private:
     auto 量于 = [&](float 时) { return 底量 * 包络(层, 时, 时值) * 层.音量.取(时, 全长); };
     float 量 = 量于(0);
     auto 总数 = size_t(全长 * 率), 起点 = size_t(时刻 * 率);
+    if (!片段.循环) 总数 = std::min(总数, 左.size() - std::min(起点, 左.size()));
     for (size_t 走过 = 0; 走过 < 总数; 走过 += 块长) {
       size_t 数 = std::min(块长, 总数 - 走过);
       float 时 = float(走过) / 率;
@@ -272,7 +275,6 @@ private:
   void 混入(const float (&块)[2][块长], size_t 数, size_t 处, float 量, float 新量, const 去向& 往) {
     float 步 = (新量 - 量) / float(数);
     size_t 位 = 处 % 左.size();
-    if (!片段.循环 && 处 >= 左.size()) return;
     for (size_t i = 0; i < 数; ++i, 量 += 步) {
       float 甲 = 块[0][i] * 量, 乙 = 甲;
       if (往.宽 > 0) {
