@@ -1,38 +1,42 @@
+#include "data/物品实例.hpp"
+#include "data/物品配置.hpp"
 #include "platform/图像.hpp"
-#include "platform/布局.hpp"
 #include "platform/引擎.hpp"
 #include "platform/指针.hpp"
 #include "platform/模板.hpp"
+#include "platform/画布.hpp"
 #include "platform/节点.hpp"
+#include "player/容器类.hpp"
 #include <benchmark/benchmark.h>
 
-// 仓库的一页：造出 210 格与 60 个图标，排好、显示，再销毁。每次拖放之后都要来一遍，目标 3 毫秒以内。
-static void 仓库一页(benchmark::State& 状态) {
+// 塞满的一页仓库，210 格，120 件，用游戏自己的模板：造出来打开，再销毁，目标 4 毫秒以内。
+static void 打开满页仓库(benchmark::State& 状态) {
   引擎::复位();
-  std::vector<std::string> 问题;
-  auto 页 = 模板::解析(R"x(
-    <节点 名="页" 尺寸="980 10"><网格布局 格尺寸="136 136" 间距="4 4" 列数="7" 随内容高="是"/></节点>)x", "页", 问题);
-  auto 格 = 模板::解析(R"x(
-    <节点 名="格" 标签="背包格子"><图像 圆角="10" 描边="2" 颜色="#20242C"/></节点>)x", "格", 问题);
-  auto 图标 = 模板::解析(R"x(
-    <节点 名="物品" 铺满="6"><图像 保持比例="是"/>
-      <文本标签 名="数量" 锚点="右下" 尺寸="60 30" 字号="26" 接收指针="否"/></节点>)x", "物品", 问题);
-  if (!问题.empty()) return 状态.SkipWithError(问题[0].c_str());
-
+  节点* 布 = 节点::创建("画布");
+  布->添加<画布>();
+  列表<容器类::物品> 各件;
+  static constexpr std::pair<int, int> 各尺寸[]{{1, 1}, {1, 2}, {2, 1}, {2, 2}, {1, 1}, {1, 1}};
+  for (int i = 0; i < 120; ++i) {
+    auto* 定义 = 资源::造<物品配置>();
+    定义->物品图标 = 资源::取精灵("精灵/界面/金币");
+    std::tie(定义->默认宽度, 定义->默认高度) = 各尺寸[i % 6];
+    各件.添加(std::make_shared<物品实例>(定义));
+    各件.末尾()->是否揭示 = true;
+    各件.末尾()->品阶 = i % 6;
+  }
   for (auto _ : 状态) {
-    节点* 新页 = 页->实例化();
-    for (int i = 0; i < 210; ++i) {
-      节点* 新格 = 格->实例化(新页);
-      if (i < 60) 图标->实例化(新格);
-    }
-    新页->取<布局组>()->立即重排();
+    auto* 页 = 资源::取模板("预制体/控件/物品网格")->实例化为<容器类>(布);
+    页->容器格子数量 = 210;
+    页->容器内物品 = 各件;
+    页->打开容器();
     引擎::推进(1.0f / 60);
-    新页->销毁();
+    页->本节点()->销毁();
     引擎::推进(1.0f / 60);
   }
+  if (各件.数量() != 120) 状态.SkipWithError("有的没有放下");
   引擎::复位();
 }
-BENCHMARK(仓库一页)->Unit(benchmark::kMillisecond);
+BENCHMARK(打开满页仓库)->Unit(benchmark::kMillisecond);
 
 // 鼠标每动一下都要找出它在谁上面。
 static void 命中_一千五百个节点(benchmark::State& 状态) {

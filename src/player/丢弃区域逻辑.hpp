@@ -10,9 +10,10 @@ class 丢弃区域逻辑 : public 组件, public 接进入, public 接离开 {
 public:
   句柄<图像> 高亮图像;
   色彩 悬停颜色{1, 0, 0, 0.3f};
-  字段表(高亮图像, 悬停颜色)
+  句柄<节点> 样子;  // 只在拖着东西时出现
+  字段表(高亮图像, 悬停颜色, 样子)
 
-  bool IsPointInDropZone(向量2 屏幕点) const;  // 看不见时不算
+  bool IsPointInDropZone(向量2 屏幕点) const;  // 隐藏时不算
 
   void 指针进入(指针事件&) override { 在上面 = true; }
   void 指针离开(指针事件&) override { 在上面 = false; }

@@ -140,6 +140,7 @@ private:
 
   // 容器类_图标.cpp
   void 画一件(const 物品& 物);
+  void 遮住盖着的格子();
   struct 布局快照 {
     向量2 背景尺寸, 首格, 尾格;
     bool operator==(const 布局快照&) const = default;

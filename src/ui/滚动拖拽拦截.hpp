@@ -6,7 +6,7 @@ class 滚动拖拽拦截 : public 组件, public 接备拖, public 接拖始, pu
 public:
   static bool 锁定滑动();
 
-  句柄<::滚动视图> 滚动视图;
+  句柄<::滚动视图> 滚动视图;  // 空 = 外面最近的那个
   字段表(滚动视图)
 
   void 准备拖动(指针事件& 事) override;
@@ -15,6 +15,7 @@ public:
   void 结束拖动(指针事件& 事) override;
 
 protected:
+  void 启用时() override;
   void 停用时() override { 已转发拖拽 = false; }
 
 private:
