@@ -49,8 +49,10 @@ function 读记录(文件, 路径) {
   const 键 = Array.from(文本.matchAll(/"([^"]+)"\s*:\s*\{/g), 合 => 合[1])
   for (const 重 of 键.filter((名, 位) => 键.indexOf(名) !== 位)) 问题.push(`${文件}：「${重}」写了两次`)
 
-  const { '*': 共用 = {}, ...各条 } = 全部
-  for (const [名, 一条] of Object.entries(各条)) {
+  const { '*': { 各档 = {}, ...共用 } = {}, ...各条 } = 全部
+  const 各张 = Object.entries(各条).flatMap(([名, 一条]) =>
+    [[名, 一条], ...Object.entries(各档).map(([档, 改动]) => [`${名}/${档}`, { ...一条, ...改动 }])])
+  for (const [名, 一条] of 各张) {
     const 记录 = { ...默认, ...共用, ...一条 }
     const 坏 = Object.keys(记录).filter(栏 => !合格[栏]?.(记录[栏]))
     for (const 栏 of 坏) {
