@@ -341,8 +341,6 @@ protected:
   void 销毁时() override;
 
 private:
-  friend class 战斗测试;
-
   std::shared_ptr<buff实例> 同一BUFF(int buffID) const;
   bool 免疫(const BUFF配置& 配置) const;
   bool 抵抗(const BUFF配置& 配置, const 战斗属性* 施法者) const;

@@ -26,15 +26,16 @@ public:
   bool 推近中() const { return 缩放协程.进行中(); }
 
 protected:
-  void 创建时() override;
-  void 销毁时() override;
+  void 创建时() override { 记录基础(); }
+  void 停用时() override { 复位(); }  // 隐藏会打断过程：不把画面留在半路
 
 private:
   void 记录基础();
   void 设置缩放(float 倍率);
+  void 设置偏移(向量2 偏移);
   协程 震动过程(float 幅度, float 时长);
   协程 入场过程(float 起点);
-  协程 施法过程(float 到);
+  协程 施法过程(float 终点);
 
   向量2 基础偏移Min, 基础偏移Max;
   float 基础缩放 = 1;

@@ -1,10 +1,10 @@
 #pragma once
 #include "../platform/列表.hpp"
-#include "../platform/协程.hpp"
 #include "../platform/多播.hpp"
 #include "../platform/组件.hpp"
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -46,12 +46,17 @@ public:
   bool 已结束() const { return 已结束_; }
   const std::string& 胜利方() const { return 胜利方_; }  // "玩家"、"敌人"，未决出时为空
   战斗属性* 待指令单位() const { return 待指令单位_; }
-  bool 演出中() const { return 演出中_; }
-  战斗属性* 演出单位() const { return 演出单位_; }
+  bool 演出中() const { return 进行中的演出.has_value(); }
+  战斗属性* 演出单位() const { return 演出中() ? 进行中的演出->单位.取() : nullptr; }
   bool 顿帧中() const { return 顿帧剩余秒 > 0; }
   float 演出倍速() const;
   float 时间系数() const { return 时间系数_; }
-  std::vector<战斗属性*> 全部单位() const;  // 我方在前；此刻在场的一份名单
+  // 我方在前，再是敌方；走的是此刻的名单，途中新来的等下一次。
+  template <class 做法> void 全部单位(做法 做) const {
+    for (auto 处 : {我方.begin(), 敌方.begin()})
+      for (; 处 != 单位表::终点(); ++处)
+        if (战斗属性* 单位 = *处) 做(*单位);
+  }
 
   // ---- 给画面的通知 ----
   多播<战斗属性*> 玩家单位待指令;
@@ -72,39 +77,51 @@ protected:
   void 每帧() override;
 
 private:
-  friend class 战斗测试;
   static constexpr float 前排选中概率 = 0.8f;
   static constexpr float 步长 = 1.0f / 60;  // 行动条按整数点增长：攒够一步再走，与帧率无关
 
-  // 正在按时间轴结算的一次演出或一次延迟的普攻。
-  struct 演出进程;
-  struct 普攻进程;
+  // 按时间轴逐段命中的一次施放。其间行动条停着，所以至多一次。
+  struct 技能演出 {
+    句柄<战斗属性> 单位;
+    std::shared_ptr<技能实例> 技能;
+    单位表 目标们;
+    std::vector<const 战斗效果行*> 伤害行;
+    int 段数 = 0, 已打 = 0;
+    float 上限秒 = 0, 已过秒 = 0;
+  };
+  // 挥出而尚未打到的一次普攻。行动条不为它停下。
+  struct 延迟普攻 {
+    句柄<战斗属性> 单位;
+    单位表 目标们;
+    float 命中秒 = 0, 已过秒 = 0;
+  };
 
   void 重算行动节奏();
+  void 推进行动(float 缩放秒, float 真实秒);
   void 步进(float dt);
   void 执行一次行动(战斗属性& 单位);
   void 自动行动(战斗属性& 单位);
   void 行动后结算(战斗属性& 单位);
-  bool 消耗可满足(const 战斗属性* 单位, const 技能实例* 技能) const;
-  战斗属性* 自动选单个攻击目标(const 战斗属性* 施法者) const;
+  战斗属性* 领命();  // 等着指令、还能行动的单位；从此不再等
+
+  战斗属性* 自动选单个攻击目标(const 战斗属性& 施法者) const;
   static 战斗属性* 按排位选普攻目标(const std::vector<战斗属性*>& 存活);
-  bool 执行技能出手(战斗属性* 单位, const std::shared_ptr<技能实例>& 技能, const 单位表& 目标们);
-  bool 普攻出手(战斗属性* 单位, const 单位表& 目标们);
+
+  bool 执行技能出手(战斗属性& 单位, const std::shared_ptr<技能实例>& 技能, const 单位表& 目标们);
   void 播放技能演出(战斗属性& 单位, const std::shared_ptr<技能实例>& 技能, const 单位表& 目标们);
   void 推进演出(float 缩放秒, float 真实秒);
+  void 演出打段();
   void 收尾演出();
-  void 演出打段(演出进程& 进程, int 段索引);
+  void 普攻出手(战斗属性& 单位, const 单位表& 目标们);
   void 推进延迟普攻(float 缩放秒);
   bool 普攻延迟结算中(const 战斗属性& 单位) const;
 
   bool 已结束_ = false;
   std::string 胜利方_;
   句柄<战斗属性> 待指令单位_;
-  bool 演出中_ = false;
-  句柄<战斗属性> 演出单位_;
   float 时间系数_ = 2;
   float 攒下的秒 = 0;
   float 顿帧剩余秒 = 0;
-  std::shared_ptr<演出进程> 进行中的演出;
-  std::vector<std::shared_ptr<普攻进程>> 延迟普攻;
+  std::optional<技能演出> 进行中的演出;
+  std::vector<延迟普攻> 各延迟普攻;
 };
