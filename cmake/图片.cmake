@@ -1,6 +1,6 @@
 # assets/精灵/ 的记录与手绘图汇成一份图片包，游戏启动时读入。
 set(PICTURE_PACK ${GENERATED_DIR}/图片.tsv)
-file(GLOB_RECURSE PICTURE_SOURCES CONFIGURE_DEPENDS assets/精灵/*.json assets/精灵/*.svg)
+file(GLOB_RECURSE PICTURE_SOURCES CONFIGURE_DEPENDS assets/精灵/*.json assets/精灵/*.svg assets/精灵/*.mjs)
 file(GLOB PICTURE_TOOLS CONFIGURE_DEPENDS tools/*.mjs)
 file(CONFIGURE OUTPUT ${GENERATED_DIR}/图片清单.txt CONTENT "${PICTURE_SOURCES}")  # 删去文件也要重做
 add_custom_command(

@@ -6,6 +6,7 @@
 // 输出每行一张：路径、宽、高、九宫（左 下 右 上）、SVG，以制表符分开，按路径排列。
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { pathToFileURL } from 'node:url'
 import { 画图样, 留白 } from './图样.mjs'
 import { 图标轮廓, 相近图标 } from './图标库.mjs'
 
@@ -74,10 +75,17 @@ function 读手绘(文件, 路径) {
   收下(路径, 文件, [宽, 高, 属性('data-slice') ?? '0 0 0 0', 图样])
 }
 
+// 用脚本画的一批图：默认导出依次给出 [名字, 宽, 高, 图样]。
+async function 读脚本(文件, 路径) {
+  const { default: 各张 } = await import(pathToFileURL(文件))
+  for (const [名, 宽, 高, 图样] of 各张) 收下(`${路径}/${名}`, 文件, [宽, 高, '0 0 0 0', 图样])
+}
+
 for (const 相对 of readdirSync(目录, { recursive: true }).sort()) {
-  const [, 干, 类] = 相对.match(/^(.*)\.(json|svg)$/) ?? []
+  const [, 干, 类] = 相对.match(/^(.*)\.(json|svg|mjs)$/) ?? []
   if (类 === 'json') 读记录(join(目录, 相对), `精灵/${干}`)
   if (类 === 'svg') 读手绘(join(目录, 相对), `精灵/${干}`)
+  if (类 === 'mjs') await 读脚本(join(目录, 相对), `精灵/${干}`)
 }
 if (问题.length) {
   console.error(问题.join('\n'))
