@@ -34,6 +34,11 @@ constexpr float 夹(float 值, float 低, float 高) { return 值 < 低 ? 低 : 
 constexpr int 夹(int 值, int 低, int 高) { return 值 < 低 ? 低 : 值 > 高 ? 高 : 值; }
 constexpr float 夹一(float 值) { return 夹(值, 0.0f, 1.0f); }
 constexpr float 插值(float 从, float 到, float 比) { return 从 + (到 - 从) * 夹一(比); }
+
+// 表里的第几个（从 0 数起），越界时取首尾；空表答 兜底。按等级、品阶、境界排的数组都这样读。
+template <class 表型> constexpr auto 取表(const 表型& 表, int 位, std::decay_t<decltype(*std::begin(表))> 兜底 = {}) {
+  return std::empty(表) ? 兜底 : *(std::begin(表) + 夹(位, 0, int(std::size(表)) - 1));
+}
 }  // namespace 数值
 
 // 屏幕与存档上的文字。长度与截取按字计，不按字节。
