@@ -6,19 +6,14 @@
 static constexpr int 技能最高等级 = 15;
 static constexpr int 技能经验等级上限 = 10;
 
-template <class T> static T 收在表内(const std::vector<T>& 数组, int 位, T 默认值) {
-  if (数组.empty()) return 默认值;
-  return 数组[size_t(数值::夹(位, 0, int(数组.size()) - 1))];
-}
-
 int 技能配置::等级上限() const { return 最高等级 >= 1 && 最高等级 < 技能最高等级 ? 最高等级 : 技能最高等级; }
 
 int 技能配置::经验等级上限() const { return 经验到满级 ? 等级上限() : std::min(等级上限(), 技能经验等级上限); }
 
-int 技能配置::按等级取(const std::vector<int>& 数组, int 技能等级, int 默认值) { return 收在表内(数组, 技能等级 - 1, 默认值); }
+int 技能配置::按等级取(const std::vector<int>& 数组, int 技能等级, int 默认值) { return 数值::取表(数组, 技能等级 - 1, 默认值); }
 
 float 技能配置::按等级取浮点(const std::vector<float>& 数组, int 技能等级, float 默认值) {
-  return 收在表内(数组, 技能等级 - 1, 默认值);
+  return 数值::取表(数组, 技能等级 - 1, 默认值);
 }
 
 int 技能配置::实际魔力消耗(int 技能等级) const {
@@ -32,8 +27,8 @@ int 技能配置::掷随机段数() const {
 }
 
 // 按段而不按等级：等级的成长在 伤害倍率缩放 里。
-float 技能配置::获取物理倍率(int, int 段索引) const { return 收在表内(物理倍率, 段索引, 1.0f); }
-float 技能配置::获取魔力倍率(int, int 段索引) const { return 收在表内(魔力倍率, 段索引, 0.0f); }
+float 技能配置::获取物理倍率(int, int 段索引) const { return 数值::取表(物理倍率, 段索引, 1); }
+float 技能配置::获取魔力倍率(int, int 段索引) const { return 数值::取表(魔力倍率, 段索引, 0); }
 
 float 技能配置::基础总倍率() const {
   if (效果步骤.empty())

@@ -24,14 +24,8 @@ static constexpr std::pair<std::string_view, 人物属性> 词条名称别名[]{
     {"暴击伤害加成", 人物属性::暴击伤害},
 };
 
-template <size_t N> static float 按境界(const float (&表)[N], int 境界) { return 表[数值::夹(境界 - 1, 0, int(N) - 1)]; }
-
-static float 境界原值(const 词条配置* 词条, int 境界) {
-  return 词条->数值[size_t(数值::夹(境界 - 1, 0, int(词条->数值.size()) - 1))];
-}
-
-float 装备数值换算::取境界系数(int 境界) { return 按境界(境界主属性系数, 境界); }
-float 装备数值换算::取词条系数(int 境界) { return 按境界(词条境界系数, 境界); }
+float 装备数值换算::取境界系数(int 境界) { return 数值::取表(境界主属性系数, 境界 - 1); }
+float 装备数值换算::取词条系数(int 境界) { return 数值::取表(词条境界系数, 境界 - 1); }
 
 bool 装备数值换算::是百分点属性(人物属性 属性) {
   using enum 人物属性;
@@ -65,7 +59,7 @@ float 装备数值换算::主属性数值(const 装备属性* 属性, int 境界
 }
 
 float 装备数值换算::词条基础数值(const 词条配置* 词条, int 境界) {
-  return 词条 && !词条->数值.empty() ? 境界原值(词条, 境界) * 取词条系数(境界) : 0;
+  return 词条 ? 词条->原值(境界) * 取词条系数(境界) : 0;
 }
 
 float 装备数值换算::词条属性数值(const 词条配置* 词条, int 境界) {
@@ -78,7 +72,7 @@ float 装备数值换算::词条属性数值(const 词条配置* 词条, int 境
 
 std::string 装备数值换算::词条显示文本(const 词条配置* 词条, int 境界) {
   if (!词条 || 词条->数值.empty()) return "";
-  float 值 = 境界原值(词条, 境界);
+  float 值 = 词条->原值(境界);
   if (词条->加成类型 == 词条配置::加成类型技能等级) return 文本::格式("+{0:F0}级", 值);
   if (词条->加成类型 == 词条配置::加成类型属性) {
     值 = 词条基础数值(词条, 境界);

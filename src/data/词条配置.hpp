@@ -1,5 +1,6 @@
 #pragma once
 #include "枚举.hpp"
+#include "../platform/数值.hpp"
 #include "../platform/资源.hpp"
 
 class 技能配置;
@@ -20,4 +21,6 @@ public:
   int 加成类型 = 加成类型属性;
 
   字段表继承(数据资产, 词条名称, 前缀名称, 是否百分比, 是否稀有, 数值, 目标技能, 目标技能品阶, 加成类型)
+
+  float 原值(int 境界) const { return 数值::取表(数值, 境界 - 1); }  // 没有数值时为 0
 };

@@ -8,7 +8,7 @@ static constexpr int 最高副本级别 = 6;
 const 钓鱼小游戏配置* 钓鱼小游戏配置::全局() { return 资源::加载<钓鱼小游戏配置>(资源路径); }
 
 float 钓鱼小游戏配置::取表(const std::vector<float>& 表, int 下标, float 兜底) {
-  return 表.empty() ? 兜底 : 表[size_t(数值::夹(下标, 0, int(表.size()) - 1))];
+  return 数值::取表(表, 下标, 兜底);
 }
 
 float 钓鱼小游戏配置::取绿条长度(int 竿阶) const { return 取表(竿阶绿条长度, std::min(竿阶, 最高竿阶) - 1, 280); }

@@ -13,11 +13,9 @@ bool 字段::读(const 数据值& 值, 晶片适用& 出, 来处& 处) {
   return true;
 }
 
-static size_t 档(int 品阶) { return size_t(数值::夹(品阶, 1, 魔导晶片配置::品阶档数) - 1); }
-
-float 魔导晶片配置::取品阶数值(int 品阶) const { return 数值[档(品阶)]; }
+float 魔导晶片配置::取品阶数值(int 品阶) const { return 数值::取表(数值, 品阶 - 1); }
 
 const 精灵* 魔导晶片配置::取品阶图标(int 品阶) const {
-  auto* 图标 = 品阶图标[档(品阶)];
+  auto* 图标 = 数值::取表(品阶图标, 品阶 - 1);
   return 图标 ? 图标 : 物品图标;
 }
