@@ -4,6 +4,7 @@ class 战斗属性;
 class 技能演出配置;
 class 普攻特效配置;
 
+// 普通攻击没有技能记录，演出按单位的普攻类型从这里取。
 class 普攻特效库 {
 public:
   static constexpr const char* 资源路径 = "配置/SO/战斗/普攻特效配置";

@@ -3,7 +3,7 @@
 #include "枚举.hpp"
 #include "../platform/资源.hpp"
 
-// 普通攻击没有技能记录，演出从这里来。
+// 三种普通攻击各自的演出。
 class 普攻特效配置 : public 数据资产 {
 public:
   技能演出配置 物理普攻;

@@ -1,12 +1,4 @@
 #include "角色表情表.hpp"
-#include "../platform/引擎.hpp"
-
-static const 角色表情表* _实例 = nullptr;
-static bool _已查找 = false;
-static const bool 已登记复位 = 引擎::登记复位([] {
-  _实例 = nullptr;
-  _已查找 = false;
-});
 
 bool 角色表情组::包含立绘(const 精灵* 图) const {
   return 图 && (图 == 匹配图() || 图 == 开心 || 图 == 失落 || 图 == 得意 || 图 == 愤怒);
@@ -21,10 +13,7 @@ const 精灵* 角色表情组::取图(表情类型 类型) const {
   }
 }
 
-const 角色表情表* 角色表情表::实例() {
-  if (!std::exchange(_已查找, true)) _实例 = 资源::加载<角色表情表>(资源路径);
-  return _实例;
-}
+const 角色表情表* 角色表情表::实例() { return 资源::加载<角色表情表>(资源路径); }
 
 const 精灵* 角色表情表::取图(const 精灵* 立绘, 表情类型 类型) const {
   for (auto& 组 : 表情组列表)

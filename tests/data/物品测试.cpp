@@ -4,6 +4,7 @@
 #include "data/装备评分.hpp"
 #include "data/装备配置.hpp"
 #include "data/词条配置.hpp"
+#include "data/食材配置.hpp"
 #include "data/魔导晶片配置.hpp"
 #include "platform/精灵.hpp"
 #include "定义场.hpp"
@@ -126,6 +127,16 @@ TEST_F(装备测试, 加成表逐笔取整再相加) {
   EXPECT_EQ(装备评分::构建文本(&物), "评分：99");
   物.装备词条列表 = {词条("物理攻击力", {-50})};
   EXPECT_EQ(装备评分::计算(&物), 0);
+}
+
+TEST_F(装备测试, 食材的风味写在最后) {
+  auto* 蘑菇 = 资源::造<食材配置>();
+  蘑菇->描述 = "不给玩家看";
+  蘑菇->风味简介 = "泥土的香气";
+  EXPECT_TRUE(物品实例(蘑菇).生成食材简介().ends_with("<color=#C7D1E6>泥土的香气</color>"));
+  auto* 石头 = 资源::造<物品配置>();
+  石头->描述 = "一块石头";
+  EXPECT_EQ(物品实例(石头).生成食材简介(), "一块石头");
 }
 
 TEST_F(装备测试, 旋转与图标) {
