@@ -1,4 +1,5 @@
 #include "data/物品实例.hpp"
+#include "frontend/开局面板逻辑.hpp"
 #include "panels/town/烹饪面板逻辑.hpp"
 #include "platform/图形.hpp"
 #include "platform/模板.hpp"
@@ -171,6 +172,25 @@ TEST_F(面板测试, 首次打开时才造的面板) {
   界面().关闭魔导器面板();
   EXPECT_FALSE(新->激活中());
   EXPECT_EQ(遮罩浓度(), 0);
+}
+
+TEST_F(面板测试, 进出途中再打开也是原来的大小) {
+  资产.写("预制体/开局.xml", R"(<节点 尺寸="540 500"><开局面板逻辑/></节点>)");
+  场景("预制体/甲面板", R"(开局面板预制体="预制体/开局")");
+  for (bool 先关 : {false, true}) {
+    界面().打开开局面板();
+    走(0.05f);
+    if (先关) 界面().关闭开局面板();
+    走(0.05f);
+    auto* 开局 = 界面().打开开局面板()->本节点();
+    走(0.4f);
+    EXPECT_TRUE(开局->激活中());
+    EXPECT_FLOAT_EQ(开局->缩放().x, 2);
+    界面().关闭开局面板();
+    EXPECT_TRUE(开局->激活中());  // 照样有退场的动作
+    走(0.2f);
+    EXPECT_FALSE(开局->激活中());
+  }
 }
 
 TEST_F(面板测试, 每个场景一个管理器) {
