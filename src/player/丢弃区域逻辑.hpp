@@ -1,12 +1,11 @@
 #pragma once
 #include "../platform/几何.hpp"
-#include "../platform/指针.hpp"
 #include "../platform/组件.hpp"
 
 class 图像;
 
 // 把物品拖到这里松手，就是不要了。
-class 丢弃区域逻辑 : public 组件, public 接进入, public 接离开 {
+class 丢弃区域逻辑 : public 组件 {
 public:
   句柄<图像> 高亮图像;
   色彩 悬停颜色{1, 0, 0, 0.3f};
@@ -15,14 +14,10 @@ public:
 
   bool IsPointInDropZone(向量2 屏幕点) const;  // 隐藏时不算
 
-  void 指针进入(指针事件&) override { 在上面 = true; }
-  void 指针离开(指针事件&) override { 在上面 = false; }
-
 protected:
   void 创建时() override;
   void 每帧() override;
 
 private:
   色彩 原始颜色;
-  bool 在上面 = false;
 };

@@ -166,8 +166,10 @@ std::string 静态工具::发放随机物品(const std::vector<const 物品配�
     return "";
   }
   std::vector<std::string> 发出;
-  for (签筒 签(池); int(发出.size()) < 数量;) {
+  签筒 签(池);
+  for (int 次 = 0; 次 < 数量; ++次) {
     auto* 抽到 = 签.抽();
+    if (!抽到) continue;
     if (!放入仓库(抽到)) {
       UI管理器::提示("仓库已满，奖励发放失败");
       break;
