@@ -15,7 +15,7 @@ public:
   void 指针抬起(指针事件&) override;
   void 指针离开(指针事件&) override { 取消(); }
   void 开始拖动(指针事件&) override { 取消(); }
-  void 拖动中(指针事件&) override {}
+  void 拖动中(指针事件&) override {}  // 接得住拖动，才会收到它的开始
 
 protected:
   void 每帧() override;
