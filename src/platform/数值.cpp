@@ -11,7 +11,11 @@ static int 收成整数(double 值) {
   return int(值);
 }
 
-int 取整(float 值) { return 收成整数(std::nearbyint(值)); }
+// 规则里最常用的一个。推到没有小数位的地方再拉回来，硬件就四舍六入五成双了。
+int 取整(float 值) {
+  constexpr float 界 = 1 << 22, 推 = 3 << 22;
+  return -界 < 值 && 值 < 界 ? int(值 + 推 - 推) : 收成整数(std::nearbyint(值));
+}
 int 取整(double 值) { return 收成整数(std::nearbyint(值)); }
 int 远零取整(float 值) { return 收成整数(std::round(值)); }
 int 加半取整(float 值) { return 收成整数(std::floor(值 + 0.5f)); }
