@@ -86,6 +86,7 @@ std::vector<称号效果> 称号数据::全属性(float 值, std::vector<称号�
 }
 
 const 称号行* 称号数据::取(std::string_view 名称) {
+  if (名称.empty()) return nullptr;  // 没有佩戴；战斗里每一击都要问
   for (auto& 行 : 全部())
     if (行.名称 == 名称) return &行;
   return nullptr;
