@@ -101,10 +101,20 @@ static void 整场战斗(benchmark::State& 状态) {
   战场 场;
   int64_t 步数 = 0;
   for (auto _ : 状态) 步数 += 场.打一场();
-  状态.counters["场/秒"] = benchmark::Counter(double(状态.iterations()), benchmark::Counter::kIsRate);
   状态.counters["步/场"] = double(步数) / double(状态.iterations());
+  状态.counters["场/秒"] = benchmark::Counter(double(状态.iterations()), benchmark::Counter::kIsRate);
 }
 BENCHMARK(整场战斗)->Unit(benchmark::kMicrosecond);
+
+// 打完十万场，内存不增长。
+static void 十万场的内存(benchmark::State& 状态) {
+  战场 场;
+  for (int 热身 = 0; 热身 < 100; ++热身) 场.打一场();
+  size_t 之前 = mallinfo2().uordblks;
+  for (auto _ : 状态) 场.打一场();
+  状态.counters["增长字节"] = double(mallinfo2().uordblks) - double(之前);
+}
+BENCHMARK(十万场的内存)->Iterations(100'000)->Unit(benchmark::kMicrosecond);
 
 // 八名单位听见一件事，谁的被动也不理会它：目标半微秒以内。
 static void 触发回调(benchmark::State& 状态) {
