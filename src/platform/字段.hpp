@@ -108,6 +108,8 @@ bool 读(const 数据值& 值, const 模板*& 出, 来处& 处);      // "预制
 bool 读(const 数据值& 值, 数据值& 出, 来处& 处);
 bool 读枚举(const 数据值& 值, const std::vector<std::pair<std::string_view, int64_t>>& 项, int64_t& 出, 来处& 处);
 const 数据资产* 找资产(const 数据值& 值, bool (*合用)(const 数据资产*), 来处& 处);
+// 引用的数组里，以 "/" 结尾的一项是那个目录下的全部。
+std::vector<const 数据资产*> 找目录(const std::string& 目录, bool (*合用)(const 数据资产*), 来处& 处);
 组件* 找组件(const 数据值& 值, bool (*合用)(组件*), 来处& 处);
 bool 读节点(const 数据值& 值, 句柄<节点>& 出, 来处& 处);
 // 把 "甲;乙;;丁" 这样的属性文本拆成数组；已是数组则原样。
@@ -170,6 +172,11 @@ template <class T> bool 读(const 数据值& 值, std::vector<T>& 出, 来处& �
   新.reserve(组.元素().size());
   for (size_t i = 0; i < 组.元素().size(); ++i) {
     深入 层(处, "[" + std::to_string(i) + "]");
+    if constexpr (资产型<std::remove_const_t<std::remove_pointer_t<T>>> && std::is_pointer_v<T>)
+      if (auto& 项 = 组.元素()[i]; 项.是文本() && 项.文本().ends_with('/')) {
+        for (auto* 物 : 找目录(项.文本(), [](auto* 物) { return dynamic_cast<T>(物) != nullptr; }, 处)) 新.push_back(dynamic_cast<T>(物));
+        continue;
+      }
     T 一个{};
     读(组.元素()[i], 一个, 处);
     新.push_back(std::move(一个));

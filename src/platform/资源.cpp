@@ -241,6 +241,13 @@ const 数据资产* 字段::找资产(const 数据值& 值, bool (*合用)(const
   return 处.报告("“" + 名 + "”不止一条，请写路径：" + 各处), nullptr;
 }
 
+std::vector<const 数据资产*> 字段::找目录(const std::string& 目录, bool (*合用)(const 数据资产*), 来处& 处) {
+  auto 出 = 资源::目录下(目录);
+  std::erase_if(出, [&](auto* 物) { return !合用(物); });
+  if (出.empty()) 处.报告("“" + 目录 + "”下没有这一类的记录");
+  return 出;
+}
+
 数据值 字段::写资产(const 数据资产* 值) { return 值 ? 数据值(值->资产名) : 数据值(); }
 
 bool 字段::读(const 数据值& 值, const 模板*& 出, 来处& 处) {
