@@ -1,5 +1,5 @@
-# 给作者过目数据的工具，见 tools/看特效、tools/看技能 与 tools/看装备。
-foreach(TOOL effect_sheet:看特效 skill_table:看技能 gear_table:看装备)
+# 给作者过目数据的工具，见 tools/看特效、tools/看技能、tools/看装备 与 tools/看平衡。
+foreach(TOOL effect_sheet:看特效 skill_table:看技能 gear_table:看装备 balance_table:看平衡)
   string(REPLACE ":" ";" TOOL ${TOOL})
   list(GET TOOL 0 TARGET)
   list(GET TOOL 1 NAME)
