@@ -200,19 +200,12 @@ bool 战斗属性::消耗寄生蘑菇(int 层数) {
 }
 
 // ======== 战场上的人 ========
-static std::vector<战斗属性*> 在场的(const 战斗管理器::单位表& 一方) {
-  std::vector<战斗属性*> 各单位;
-  for (战斗属性* 单位 : 一方)
-    if (单位 && 单位->在场()) 各单位.push_back(单位);
-  return 各单位;
-}
-
 std::vector<战斗属性*> 战斗属性::在场玩家() const {
-  return 所属战斗 ? 在场的(所属战斗->我方) : std::vector<战斗属性*>();
+  return 所属战斗 ? 战斗管理器::在场的(所属战斗->我方) : std::vector<战斗属性*>();
 }
 
 std::vector<战斗属性*> 战斗属性::在场怪物() const {
-  return 所属战斗 ? 在场的(所属战斗->敌方) : std::vector<战斗属性*>();
+  return 所属战斗 ? 战斗管理器::在场的(所属战斗->敌方) : std::vector<战斗属性*>();
 }
 
 int 战斗属性::同类存活同伴() const {

@@ -216,7 +216,7 @@ std::shared_ptr<技能实例> 战斗管理器::自动选择技能(战斗属性* 
   return 最佳 ? *最佳 : nullptr;
 }
 
-static std::vector<战斗属性*> 在场的(const 战斗管理器::单位表& 一方) {
+std::vector<战斗属性*> 战斗管理器::在场的(const 单位表& 一方) {
   std::vector<战斗属性*> 各单位;
   for (战斗属性* 单位 : 一方)
     if (单位 && 单位->在场()) 各单位.push_back(单位);
