@@ -31,5 +31,7 @@ public:
 
 private:
   static void 入帧名单(组件& 件);
+  static std::vector<组件*> 判死(节点& 根);
   static void 离世(const std::vector<对象*>& 各死者);
+  static void 清理名单();
 };
