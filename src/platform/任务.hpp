@@ -40,8 +40,9 @@ void 继续(int 号);
 
 // 由平台一侧给出答复；第二次答复被忽略。
 template <class T> class 完成源;
+template <class T> struct 任务许诺共用;
 
-template <class T = void> class 任务 {
+template <class T = void> class [[nodiscard("不等它就 放手()")]] 任务 {
   using 状态型 = 任务内部::状态<T>;
 
 public:
@@ -93,21 +94,28 @@ public:
   template <class 错> bool 失败(错 错误) const { return 失败(std::make_exception_ptr(std::move(错误))); }
 
 private:
+  friend struct 任务许诺共用<T>;
   std::shared_ptr<状态型> 状态 = std::make_shared<状态型>();
 };
 
 template <class T> struct 任务许诺共用 {
-  完成源<T> 源;
   任务<T> get_return_object() { return 源.取任务(); }
   std::suspend_never initial_suspend() noexcept { return {}; }
-  std::suspend_never final_suspend() noexcept { return {}; }
-  void unhandled_exception() { 源.失败(std::current_exception()); }
+  // 局部变量都析构了才算完成：等它的人看到锁与旗标已经放开。
+  std::suspend_never final_suspend() noexcept { return 状态().结束(), std::suspend_never(); }
+  void unhandled_exception() { 状态().错误 = std::current_exception(); }
+
+protected:
+  任务内部::状态<T>& 状态() { return *源.状态; }
+
+private:
+  完成源<T> 源;
 };
 template <class T> struct 任务<T>::promise_type : 任务许诺共用<T> {
-  void return_value(T 值) { this->源.完成(std::move(值)); }
+  void return_value(T 值) { this->状态().值 = std::move(值); }
 };
 template <> struct 任务<void>::promise_type : 任务许诺共用<void> {
-  void return_void() { 源.完成(); }
+  void return_void() {}
 };
 
 namespace 任务组 {

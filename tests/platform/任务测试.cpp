@@ -1,4 +1,5 @@
 #include "platform/任务.hpp"
+#include "platform/多播.hpp"
 #include "platform/引擎.hpp"
 #include "platform/日志.hpp"
 #include <gtest/gtest.h>
@@ -41,6 +42,23 @@ TEST_F(任务测试, 已有答复则当场继续_第二次答复被忽略) {
   EXPECT_EQ(登.结果(), "玩家7");
 }
 
+TEST_F(任务测试, 别人知道它完成时_锁已放开) {
+  static bool 忙 = false;
+  struct 过程 {
+    static 任务<int> 占着(任务<int> 答复) {
+      暂设 守(忙, true);
+      co_return co_await 答复;
+    }
+  };
+  完成源<int> 源;
+  bool 当时忙 = true;
+  auto 任 = 过程::占着(源.取任务());
+  任.完成后([&] { 当时忙 = 忙; });
+  EXPECT_TRUE(忙);
+  源.完成(1);
+  EXPECT_FALSE(当时忙);
+}
+
 TEST_F(任务测试, 时限之内与之外) {
   using 各条 = std::vector<std::string>;
   完成源<int> 快, 慢;
@@ -57,8 +75,8 @@ TEST_F(任务测试, 时限之内与之外) {
 
 TEST_F(任务测试, 失败带着种类与代码_取消另算) {
   完成源<int> 败, 消, 无人接;
-  说出错误(败.取任务(), &记录);
-  说出错误(消.取任务(), &记录);
+  说出错误(败.取任务(), &记录).放手();
+  说出错误(消.取任务(), &记录).放手();
   败.失败(任务失败("断网", "网络", -3));
   消.失败(任务取消());
   EXPECT_EQ(记录, (std::vector<std::string>{"网络-3断网", "取消"}));
