@@ -173,7 +173,7 @@ void 窗口::跑() {
     // 拖动窗口、休眠之后不补跑整段时间。
     float 秒 = std::min(std::chrono::duration<float>(现在 - 上次).count(), 0.1f);
     上次 = 现在;
-    引擎::推进(秒 * 时钟::时间缩放(), 秒);
+    引擎::推进(秒);
 
     下次 += std::chrono::nanoseconds(1'000'000'000 / std::max(引擎::目标帧率(), 1));
     下次 = std::max(下次, 表针::now() - std::chrono::milliseconds(20));  // 落后太多就不追了
