@@ -65,7 +65,7 @@ private:
       if (auto 错误 = 外.promise().错误) try {
           std::rethrow_exception(错误);
         } catch (...) {
-          引擎::报告异常("协程");
+          引擎::报告异常("「" + 状.主人->本节点()->名() + "」的协程");
         }
       状.结束 = true;
     }

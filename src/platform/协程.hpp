@@ -21,7 +21,7 @@ inline 协程等待 等待真实秒(float 秒) { return {协程等待::种类::�
 
 struct 协程状态;
 
-class 协程 {
+class [[nodiscard("交给 启动协程 或 co_await 才会跑")]] 协程 {
 public:
   struct promise_type;
   using 柄 = std::coroutine_handle<promise_type>;

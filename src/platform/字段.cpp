@@ -177,7 +177,6 @@ bool 读节点(const 数据值& 值, 句柄<节点>& 出, 来处& 处) {
   return nullptr;
 }
 
-数据值 写(bool 值) { return 值; }
 数据值 写(int 值) { return 值; }
 数据值 写(int64_t 值) { return 值; }
 数据值 写(double 值) { return 值; }

@@ -117,7 +117,6 @@ const 数据值& 作数组(const 数据值& 值, 数据值& 暂存, 来处& 处)
 const 数据值& 作表(const 数据值& 值, 数据值& 暂存, 来处& 处);  // 属性里的 JSON 文本也认
 void 查未知键(const 数据值& 表, const std::vector<std::string_view>& 已知, 来处& 处);
 
-数据值 写(bool 值);
 数据值 写(int 值);
 数据值 写(int64_t 值);
 数据值 写(float 值);
@@ -127,6 +126,7 @@ void 查未知键(const 数据值& 表, const std::vector<std::string_view>& 已
 数据值 写(const 格坐标& 值);
 数据值 写(const 色彩& 值);
 数据值 写(const 数据值& 值);
+template <std::same_as<bool> T> 数据值 写(T 值) { return 值; }
 数据值 写(const 精灵* 值);
 数据值 写资产(const 数据资产* 值);  // 按名
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <concepts>
 #include <cstdint>
 #include <stdexcept>
 #include <string>
@@ -14,7 +15,7 @@ public:
   using 项 = std::pair<std::string, 数据值>;
 
   数据值() = default;
-  数据值(bool 值) : 类(种类::真假), 整(值) {}
+  template <std::same_as<bool> 真假型> 数据值(真假型 值) : 类(种类::真假), 整(值) {}  // 不收指针
   数据值(int 值) : 类(种类::整数), 整(值) {}
   数据值(int64_t 值) : 类(种类::整数), 整(值) {}
   数据值(double 值) : 类(种类::小数), 小(值) {}
