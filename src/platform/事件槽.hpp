@@ -35,11 +35,14 @@ public:
   int 加听(std::function<void(参...)> 动作) { return 听者.订阅(std::move(动作)); }
   void 去听(int 号) { 听者.退订(号); }
   void 去除全部() { 听者.清空(); }  // 不动模板里绑定的
+  int 只听(std::function<void(参...)> 动作) {  // 去除全部，留这一个
+    去除全部();
+    return 加听(std::move(动作));
+  }
   // 连模板里绑定的也去掉，只留这一个。
   int 接管(std::function<void(参...)> 动作) {
     绑定.clear();
-    去除全部();
-    return 加听(std::move(动作));
+    return 只听(std::move(动作));
   }
   bool 有模板绑定() const { return !绑定.empty(); }
   bool 有人听() const { return 有模板绑定() || 听者.有人听(); }

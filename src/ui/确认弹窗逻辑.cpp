@@ -3,16 +3,13 @@
 #include "../platform/文本标签.hpp"
 #include "../platform/日志.hpp"
 #include "../platform/模板.hpp"
+#include "../platform/若有.hpp"
 #include "../platform/资源.hpp"
 #include "UI管理器.hpp"
 
 登记组件(确认弹窗逻辑)
 
 句柄<确认弹窗逻辑> 确认弹窗逻辑::当前;
-
-static void 写上(文本标签* 标签, const std::string& 文) {
-  if (标签) 标签->设文本(文);
-}
 
 void 确认弹窗逻辑::弹出(const std::string& 标题, const std::string& 内容, std::function<void()> 确认回调,
                         const std::string& 确认文字, std::function<void()> 取消回调, const std::string& 取消文字) {
@@ -21,10 +18,10 @@ void 确认弹窗逻辑::弹出(const std::string& 标题, const std::string& �
     当前 = 弹窗;
     弹窗->_确认回调 = std::move(确认回调);
     弹窗->_取消回调 = std::move(取消回调);
-    写上(弹窗->标题文本, 标题);
-    写上(弹窗->内容文本, 内容);
-    写上(弹窗->确认按钮文字, 确认文字.empty() ? "确定" : 确认文字);
-    写上(弹窗->取消按钮文字, 取消文字.empty() ? "取消" : 取消文字);
+    若有::设文本(弹窗->标题文本, 标题);
+    若有::设文本(弹窗->内容文本, 内容);
+    若有::设文本(弹窗->确认按钮文字, 确认文字.empty() ? "确定" : 确认文字);
+    若有::设文本(弹窗->取消按钮文字, 取消文字.empty() ? "取消" : 取消文字);
   } else if (确认回调) {
     确认回调();
   }

@@ -2,6 +2,8 @@
 #include "platform/引擎.hpp"
 #include "platform/控件.hpp"
 #include "platform/文本标签.hpp"
+#include "platform/若有.hpp"
+#include "platform/行列表.hpp"
 #include "platform/节点.hpp"
 #include "platform/布局.hpp"
 #include <gtest/gtest.h>
@@ -70,6 +72,35 @@ TEST_F(控件测试, 下拉框) {
   框->设选项({"全部"});
   EXPECT_EQ(框->值(), 0);
   EXPECT_EQ(收到.size(), 1u);
+}
+
+// 买下一件，整列重建，连同正在点的那一行。
+TEST_F(控件测试, 一列行在自己的点击里重建) {
+  auto* 列 = 块("列表", {0, 0, 100, 300});
+  auto* 样 = 块("行", {0, 0, 100, 100}, 列);
+  句柄<按钮> 行模板 = 样->添加<按钮>();
+  节点::创建("旧物", 列);
+  std::vector<int> 各货{1, 2};
+  std::function<void()> 刷新 = [&] {
+    行列表::清空(列, 行模板);
+    for (int 货 : 各货) {
+      auto* 行 = 行列表::加行(列, 行模板);
+      若有::点击时(行, [] { ADD_FAILURE(); });
+      若有::点击时(行, [&, 货] {
+        std::erase(各货, 货);
+        刷新();
+      });
+    }
+  };
+  刷新();
+  EXPECT_EQ(列->子数(), 3);
+  模拟指针::点({50, 50});
+  EXPECT_EQ(各货, std::vector<int>{1});
+  EXPECT_EQ(列->子数(), 2);
+  EXPECT_FALSE(样->自身显示());
+  行列表::清空(nullptr, 行模板);
+  EXPECT_FALSE(行列表::加行(列, 句柄<按钮>()));
+  若有::设文本(nullptr, "没有人");
 }
 
 TEST_F(控件测试, 滚动视图) {
