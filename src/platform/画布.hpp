@@ -29,6 +29,8 @@ public:
 
   static 画布* 场景首个();  // 常驻节点的画布不算
   static 画布* 所在(const 节点& 物);
+  // 说明浮在手指旁：先放右边，放不下放左边，整个留在屏幕里。
+  static void 放在指旁(节点& 框, 向量2 屏幕点);
 
 protected:
   void 创建时() override { 重算(); }

@@ -17,7 +17,6 @@
 #include "../platform/多播.hpp"
 #include "../platform/布局.hpp"
 #include "../platform/指针.hpp"
-#include "../platform/数值.hpp"
 #include "../platform/日志.hpp"
 #include "../platform/模板.hpp"
 #include "../platform/画布.hpp"
@@ -315,21 +314,8 @@ void UI管理器::物品简介框显示(const std::shared_ptr<物品实例>& wp,
   if (auto* 逻辑 = 简介->取<物品简介框逻辑>()) 逻辑->初始化(wp, 是否来自装备栏);
   if (简介->已销毁()) return;
   布局组::重排子树(*简介);  // 高矮随内容
-  简介->设位置(修正物品简介框位置(*简介, screenPos));
+  画布::放在指旁(*简介, screenPos);
 }
 void UI管理器::物品简介框显示(const std::shared_ptr<物品实例>& wp, bool 是否来自装备栏) {
   物品简介框显示(wp, 指针::位置(), 是否来自装备栏);
-}
-
-// 放在手指右边；放不下就放左边；整个留在屏幕里。
-向量2 UI管理器::修正物品简介框位置(const 节点& 简介, 向量2 屏幕点) const {
-  auto* 画 = 画布::所在(*本节点());
-  float 比 = 画 ? 画->缩放系数() : 1, 间隔 = 14 * 比, 留边 = 8 * 比;
-  auto 半 = [比](float 长, float 缩放) { return 长 * std::max(std::abs(缩放), 0.01f) * 比 / 2; };
-  向量2 半尺寸{半(简介.宽(), 简介.缩放().x), 半(简介.高(), 简介.缩放().y)}, 处 = 屏幕点;
-  处.x += 间隔 + 半尺寸.x;
-  if (处.x + 半尺寸.x > 屏幕::宽() - 留边) 处.x = 屏幕点.x - 间隔 - 半尺寸.x;
-  处.x = 数值::夹(处.x, 留边 + 半尺寸.x, 屏幕::宽() - 留边 - 半尺寸.x);
-  处.y = 数值::夹(处.y, 留边 + 半尺寸.y, 屏幕::高() - 留边 - 半尺寸.y);
-  return 本节点()->到本地(处);
 }

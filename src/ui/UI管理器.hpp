@@ -103,7 +103,6 @@ private:
   节点* 取固定面板(const std::string& 名) const;
   void 关闭固定面板(const std::string& 名);
   void 播放下一条消息();
-  向量2 修正物品简介框位置(const 节点& 简介, 向量2 屏幕点) const;
 
   static 句柄<UI管理器> _instance;
   std::map<std::string, 句柄<节点>> 面板字典;
