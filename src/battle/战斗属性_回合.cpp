@@ -6,7 +6,6 @@
 #include "../data/被动技能运行时.hpp"
 #include "../data/被动效果.hpp"
 #include "../platform/数值.hpp"
-#include "../platform/随机.hpp"
 
 // ---- 个人回合 ----
 bool 战斗属性::开始个人回合() {
@@ -45,9 +44,6 @@ void 战斗属性::结束个人回合() {
   if (来源人物 && 来源人物->有天赋(天赋类型::越战越勇)) 越战越勇加成 += 天赋工具::越战越勇每回合攻击加成;
 }
 
-// 概率不到 1 的子效果每次都掷骰，不论这里用不用得上。
-static bool 未掷中(const BUFF子效果& 子) { return 子.概率 < 1 && 随机::零到一() > 子.概率; }
-
 // 一层每回合的量。
 static int 持续数值(const buff实例& buff, const BUFF子效果& 子) {
   const 战斗属性 *持有者 = buff.持有buff者, *施加者 = buff.施加者;
@@ -63,7 +59,8 @@ void 战斗属性::结算回合开始效果() {
   if (!在场()) return;
   for (auto& buff : buff列表)
     for (auto& 子 : buff->数据->子效果列表) {
-      if (子.类型 == BUFF子效果类型::无 || 子.类型 == BUFF子效果类型::属性修饰 || 未掷中(子)) continue;
+      // 其余各类都掷骰，不论这里用不用得上：抽取的次序是规则的一部分
+      if (子.类型 == BUFF子效果类型::无 || 子.类型 == BUFF子效果类型::属性修饰 || !子.掷中()) continue;
       auto 量 = [&] { return 数值::相乘(持续数值(*buff, 子), buff->剩余层数); };
       if (子.类型 == BUFF子效果类型::每回合治疗) 治疗生命(量(), buff->施加者);
       if (子.类型 == BUFF子效果类型::每回合回魔) 回复魔力(量(), buff->施加者);
@@ -75,7 +72,7 @@ void 战斗属性::结算回合结束效果() {
   for (auto& buff : buff列表) {
     if (buff->剩余层数 < 1) continue;
     for (auto& 子 : buff->数据->子效果列表) {
-      if (子.类型 != BUFF子效果类型::每回合伤害 || 未掷中(子)) continue;
+      if (子.类型 != BUFF子效果类型::每回合伤害 || !子.掷中()) continue;
       if (!是否存活()) break;
       受到伤害(数值::相乘(持续数值(*buff, 子), buff->剩余层数),
                {.攻击者 = buff->施加者, .伤害类型 = 元素伤害标签(子.属性), .无视防御 = true,

@@ -214,10 +214,7 @@ int 战斗属性::同类存活同伴() const {
 
 int 战斗属性::存活玩家单位数() const { return int(在场玩家().size()); }
 
-战斗属性* 战斗属性::随机玩家单位() const {
-  auto 各人 = 在场玩家();
-  return 各人.empty() ? nullptr : 各人[size_t(随机::整数(0, int(各人.size())))];
-}
+战斗属性* 战斗属性::随机玩家单位() const { return 随机::选一(在场玩家()); }
 
 void 战斗属性::对玩家全体挂BUFF(std::string_view buff名称, int 层数) {
   auto* 配置 = 取怪物被动BUFF(buff名称);

@@ -144,29 +144,18 @@ bool 战斗属性::施展各行(const 技能实例& 技能, const 单位表& 目
 
 // ======== 目标 ========
 战斗属性::单位表 战斗属性::随机命中目标(const 单位表& 兜底) const {
-  std::vector<句柄<战斗属性>> 候选;
-  if (所属战斗)
-    for (战斗属性* 敌人 : 所属战斗->敌方)
-      if (敌人 && 敌人->在场()) 候选.push_back(敌人);
+  auto 候选 = 在场怪物();
   if (候选.empty())
     for (战斗属性* 单位 : 兜底)
       if (单位 && 单位->是否存活()) 候选.push_back(单位);
-  if (候选.empty()) return {};
-  return {候选[size_t(随机::整数(0, int(候选.size())))]};
+  auto* 选中 = 随机::选一(候选);
+  return 选中 ? 单位表{选中} : 单位表();
 }
 
 战斗属性* 战斗属性::生命比例最低队友() const {
-  if (!所属战斗) return nullptr;
-  战斗属性* 最低 = nullptr;
-  float 最低比例 = 0;
-  for (战斗属性* 队友 : 玩家侧 ? 所属战斗->我方 : 所属战斗->敌方) {
-    if (!队友 || !队友->在场()) continue;
-    float 比例 = 队友->生命上限 < 1 ? 0 : float(队友->生命值) / float(队友->生命上限);
-    if (最低 && 比例 >= 最低比例) continue;
-    最低 = 队友;
-    最低比例 = 比例;
-  }
-  return 最低;
+  auto 各队友 = 玩家侧 ? 在场玩家() : 在场怪物();
+  auto 最低 = std::ranges::min_element(各队友, {}, [](auto* 队友) { return float(队友->生命值) / float(队友->生命上限); });
+  return 最低 == 各队友.end() ? nullptr : *最低;
 }
 
 // ======== 分段演出 ========
