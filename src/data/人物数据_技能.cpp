@@ -50,8 +50,8 @@ std::string 人物数据::战斗中领悟技能(float 概率) {
     auto& 各技能 = 技能列表.全部();
     if (可学 && std::none_of(各技能.begin(), 各技能.end(), 就是它)) 候选.push_back(可学);
   }
-  if (候选.empty()) return "";
-  auto* 领悟 = 候选[size_t(随机::整数(0, int(候选.size())))];
+  auto* 领悟 = 随机::选一(候选);
+  if (!领悟) return "";
   技能列表.添加(std::make_shared<技能实例>(领悟));
   return 领悟->技能名称;
 }

@@ -2,7 +2,8 @@
 #include <cstddef>
 #include <cstdint>
 #include <initializer_list>
-#include <vector>
+#include <iterator>
+#include <type_traits>
 
 // 全局唯一的随机源。抽取的次序是规则的一部分。
 namespace 随机 {
@@ -10,7 +11,10 @@ int 整数(int 起, int 止);        // [起, 止)；止 ≤ 起 时答 起
 float 小数(float 低, float 高);  // 两端都取得到
 float 零到一();                  // [0, 1]
 // 等可能地选一项：依次序抽一个整数。空表答默认值，也不抽。
-template <class T> T 选一(const std::vector<T>& 表) { return 表.empty() ? T() : 表[size_t(整数(0, int(表.size())))]; }
+template <class 表型> auto 选一(const 表型& 表) {
+  using 项 = std::decay_t<decltype(表[0])>;
+  return std::empty(表) ? 项() : 表[size_t(整数(0, int(std::size(表))))];
+}
 
 void 播种(uint64_t 种子);
 uint64_t 已抽次数();
