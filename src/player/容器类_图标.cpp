@@ -1,7 +1,7 @@
 #include "../data/物品实例.hpp"
 #include "../data/物品配置.hpp"
 #include "../platform/图像.hpp"
-#include "../platform/模板.hpp"
+#include "../platform/行列表.hpp"
 #include "../platform/补间.hpp"
 #include "容器类.hpp"
 #include "格子.hpp"
@@ -33,7 +33,7 @@ void 容器类::遮住盖着的格子() {
 }
 
 void 容器类::画一件(const 物品& 物) {
-  auto* 图标 = 物品图像预制体 ? 物品图像预制体->实例化为<物品逻辑>(&背景()) : nullptr;
+  auto* 图标 = 行列表::加行<物品逻辑>(&背景(), 物品图像预制体);
   if (!图标) return;
   物品图标组.push_back(图标);
   图标->wp = 物;
