@@ -1,4 +1,5 @@
 #pragma once
+#include "对象.hpp"
 #include <coroutine>
 #include <exception>
 #include <functional>
@@ -99,6 +100,9 @@ private:
 };
 
 template <class T> struct 任务许诺共用 {
+  template <class... 参> 任务许诺共用(参&...) {
+    static_assert((活得过等待<参> && ...), "任务的参数按值传递：引用活不过第一次等待");
+  }
   任务<T> get_return_object() { return 源.取任务(); }
   std::suspend_never initial_suspend() noexcept { return {}; }
   // 局部变量都析构了才算完成：等它的人看到锁与旗标已经放开。
@@ -112,9 +116,11 @@ private:
   完成源<T> 源;
 };
 template <class T> struct 任务<T>::promise_type : 任务许诺共用<T> {
+  using 任务许诺共用<T>::任务许诺共用;
   void return_value(T 值) { this->状态().值 = std::move(值); }
 };
 template <> struct 任务<void>::promise_type : 任务许诺共用<void> {
+  using 任务许诺共用<void>::任务许诺共用;
   void return_void() {}
 };
 

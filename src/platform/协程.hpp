@@ -51,6 +51,10 @@ private:
 
 // 编译器在协程内部叫用的接口。
 struct 协程::promise_type {
+  template <class... 参> promise_type(参&...) {
+    static_assert((活得过等待<参> && ...), "协程的参数按值传递：引用活不过第一次等待");
+  }
+
   协程状态* 所属 = nullptr;      // 调度的记录，内外层共用
   std::coroutine_handle<> 外层;  // 等我跑完的人
   std::exception_ptr 错误;

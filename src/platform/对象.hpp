@@ -76,6 +76,10 @@ private:
   uint32_t 代 = 0;
 };
 
+// 协程与任务的参数要活过第一次等待：按值传递；const 引用只许指着节点、组件自己。
+template <class T>
+concept 活得过等待 = !std::is_const_v<T> || std::is_empty_v<T> || std::is_base_of_v<对象, T>;
+
 template <class T> struct std::hash<句柄<T>> {
   size_t operator()(const 句柄<T>& 值) const { return std::hash<size_t>{}(值.散列()); }
 };
