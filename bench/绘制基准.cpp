@@ -4,6 +4,7 @@
 #include "platform/文本标签.hpp"
 #include "platform/画布.hpp"
 #include "platform/节点.hpp"
+#include "platform/补间.hpp"
 #include "platform/图样.hpp"
 #include "platform/排版.hpp"
 #include <benchmark/benchmark.h>
@@ -59,6 +60,22 @@ void 改十处文字后重列画令(benchmark::State& 态) {
   }
 }
 BENCHMARK(改十处文字后重列画令)->Unit(benchmark::kMicrosecond);
+
+// 忙碌的一帧，画之前的全部：三十条补间在走，十处文字在变。目标 1 毫秒以内。
+void 三十条补间的一帧(benchmark::State& 态) {
+  满屏 屏;
+  for (int i = 0; i < 30; ++i) {
+    节点* 格 = 屏.各数[size_t(i * 16)]->本节点()->父();
+    补间::缩放(格, 1.1f, 0.5f).曲线(缓动::正弦入出).循环(-1, 往复::来回);
+  }
+  int 次 = 0;
+  for (auto _ : 态) {
+    for (int i = 0; i < 10; ++i) 屏.各数[size_t(i * 50)]->设文本(std::to_string(++次));
+    引擎::推进(1.0f / 60);
+    成像::更新();
+  }
+}
+BENCHMARK(三十条补间的一帧)->Unit(benchmark::kMicrosecond);
 
 void 显示一个节点后重排次序(benchmark::State& 态) {
   满屏 屏;
