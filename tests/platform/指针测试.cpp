@@ -1,9 +1,8 @@
-#include "platform/图像.hpp"
 #include "platform/引擎.hpp"
 #include "platform/指针.hpp"
 #include "platform/控件.hpp"
 #include "platform/画布.hpp"
-#include "platform/节点.hpp"
+#include "色块.hpp"
 #include <gtest/gtest.h>
 
 namespace {
@@ -32,16 +31,6 @@ protected:
   }
   void TearDown() override { 引擎::复位(); }
 
-  // 左下角在屏幕 (x, y) 的色块，直接放在场景根下时世界坐标就是屏幕像素。
-  static 节点* 块(const char* 名, 矩形 框, 节点* 父 = nullptr) {
-    节点* 新 = 节点::创建(名, 父);
-    新->设轴心({0, 0});
-    新->设锚点({0, 0});
-    新->设尺寸(框.尺寸());
-    新->设位置({框.x, 框.y});
-    新->添加<图像>();
-    return 新;
-  }
   static 文本组 命中名(向量2 点) {
     文本组 出;
     for (节点* 物 : 指针::命中(点)) 出.push_back(物->名());

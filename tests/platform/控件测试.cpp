@@ -1,11 +1,10 @@
-#include "platform/图像.hpp"
 #include "platform/引擎.hpp"
 #include "platform/控件.hpp"
 #include "platform/文本标签.hpp"
 #include "platform/若有.hpp"
 #include "platform/行列表.hpp"
-#include "platform/节点.hpp"
 #include "platform/布局.hpp"
+#include "色块.hpp"
 #include <gtest/gtest.h>
 
 namespace {
@@ -13,16 +12,6 @@ class 控件测试 : public testing::Test {
 protected:
   void SetUp() override { 引擎::复位(); }
   void TearDown() override { 引擎::复位(); }
-
-  static 节点* 块(const char* 名, 矩形 框, 节点* 父 = nullptr) {
-    节点* 新 = 节点::创建(名, 父);
-    新->设轴心({0, 0});
-    新->设锚点({0, 0});
-    新->设尺寸(框.尺寸());
-    新->设位置({框.x, 框.y});
-    新->添加<图像>();
-    return 新;
-  }
 };
 }  // namespace
 
