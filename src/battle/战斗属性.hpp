@@ -380,7 +380,7 @@ private:
 
   std::vector<std::string> 怪物被动名单;
   std::vector<怪物被动> 怪物被动序;  // 与名单同序；规则不认识的名字略去
-  std::bitset<size_t(怪物被动::数量)> 怪物被动集;
+  std::bitset<项数(怪物被动{})> 怪物被动集;
   int 回调订阅号 = 0;
   std::map<std::string_view, int> 未收回;  // 属性 → 触底而收不尽的量，由下一次收回补上
 

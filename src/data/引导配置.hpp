@@ -1,8 +1,7 @@
 #pragma once
 #include "../platform/资源.hpp"
 
-enum class 引导气泡方向 { 自动, 上, 下, 左, 右 };
-枚举表(引导气泡方向, 自动, 上, 下, 左, 右)
+枚举(引导气泡方向, 自动, 上, 下, 左, 右)
 
 struct 引导步骤 {
   std::string 标题;

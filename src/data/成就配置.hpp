@@ -1,8 +1,7 @@
 #pragma once
 #include "../platform/资源.hpp"
 
-enum class 成就统计方式 { 累计次数, 取最大值 };
-枚举表(成就统计方式, 累计次数, 取最大值)
+枚举(成就统计方式, 累计次数, 取最大值)
 
 class 成就配置 : public 数据资产 {
 public:

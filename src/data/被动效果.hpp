@@ -2,8 +2,7 @@
 #include "战斗效果行.hpp"
 #include "../platform/资源.hpp"
 
-enum class 触发类型 { 无条件, buff层数, 属性值触发, 概率触发 };
-枚举表(触发类型, 无条件, buff层数, 属性值触发, 概率触发)
+枚举(触发类型, 无条件, buff层数, 属性值触发, 概率触发)
 
 // 在某个战斗时刻执行一串效果行。
 class 被动效果 : public 数据资产 {

@@ -48,6 +48,14 @@
     static const std::vector<std::pair<std::string_view, int64_t>> 表{字段_每个(枚举_一项, __VA_ARGS__)}; \
     return 表;                                                                  \
   }
+// 声明枚举并列出成员；有指定数值的另写 enum class 与 枚举表。
+#define 枚举(类型, ...)                 \
+  enum class 类型 { __VA_ARGS__ };      \
+  constexpr size_t 项数(类型) {         \
+    enum 各项 { __VA_ARGS__, 共计 };    \
+    return 共计;                        \
+  }                                     \
+  枚举表(类型, __VA_ARGS__)
 
 class 节点;
 class 组件;
