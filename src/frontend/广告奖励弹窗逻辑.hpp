@@ -1,0 +1,21 @@
+#pragma once
+#include "../platform/多播.hpp"
+#include "../platform/组件.hpp"
+#include <string>
+
+// 看一条视频（或用掉当天的一次免广额度）换金币、碎片或公会积分。
+class 广告奖励弹窗逻辑 : public 组件 {
+public:
+  // 这种奖励此刻拿不拿得到：有广告服务，或免广卡还有当天的次数。答否的入口不要显示。
+  static bool 可提供(int 奖励编号);
+  static int 资源免广剩余次数();
+
+  static 广告奖励弹窗逻辑* 打开(int 奖励编号, const std::string& 标题 = {}, const std::string& 说明 = {});
+  static void 打开金币奖励();
+  static void 打开贤者之石碎片奖励();
+  static void 打开公会积分奖励();
+  static bool 正在显示();
+
+  static 多播<int> 发奖完成;  // 每发出一份奖励，带着它的编号
+  static void 广告观看完成(int 奖励编号);
+};
