@@ -1,0 +1,51 @@
+#pragma once
+#include "../../platform/列表.hpp"
+#include "../../platform/组件.hpp"
+#include <functional>
+#include <memory>
+#include <string>
+
+class 容器类;
+class 文本标签;
+class 物品实例;
+enum class 容器等级;
+
+// 副本递给玩家的一格格东西，旁边是自己的背包：宝箱、奖励、赌博所得、随身空间，以及分解、强化、合成、传送的台面。
+// 给它的表当场被改动；关上时把剩下的交还给打开它的人，只交一次。
+class 容器面板逻辑 : public 组件 {
+public:
+  using 物品表 = 列表<std::shared_ptr<物品实例>>;
+  using 动作 = std::function<void(物品表)>;
+  static 容器面板逻辑* Instance() { return _instance; }
+
+  // 格子数量、每行格数 小于 1 时不变。
+  void 打开容器(const std::string& 标题, 容器等级 等级, const 物品表& 内容, 动作 关闭回调);  // 默认大小
+  void 打开容器(const std::string& 标题, 容器等级 等级, const 物品表& 内容, 动作 关闭回调, int 格子数量, int 每行格数, bool 显示分解按钮 = false);
+  // 带一个特别的按钮：按下时动作得到此刻台面上物品的一份抄本，面板仍开着。
+  void 打开分解容器(const std::string& 标题, const 物品表& 内容, int 格子数量, int 每行格数, 动作 关闭回调, 动作 分解动作);
+  void 打开传送容器(const std::string& 标题, const 物品表& 内容, int 格子数量, int 每行格数, 动作 关闭回调, 动作 传送动作);
+  void 打开强化容器(const std::string& 标题, const 物品表& 内容, int 格子数量, int 每行格数, 动作 关闭回调, 动作 强化动作);
+  void 打开合成容器(const std::string& 标题, const 物品表& 内容, int 格子数量, int 每行格数, 动作 关闭回调, 动作 合成动作);
+  void 关闭容器();
+  void 隐藏强化按钮();                         // 直到下次打开
+  物品表 塞回背包(const 物品表& 物品们);       // 答放不下的
+
+  void 全拿();
+  void 打开全拿设置();
+  void 整理背包();
+  void 点击分解按钮();
+  void 点击传送按钮();
+  void 点击强化按钮();
+  void 点击合成按钮();
+
+  句柄<容器类> 容器区域;
+  句柄<文本标签> 容器名称;
+  int 副本场景ID = 2;
+  int 默认格子数量 = 42, 默认每行格数 = 7;
+  句柄<节点> 内嵌全拿按钮, 按钮区;
+  字段表(容器区域, 容器名称, 副本场景ID, 默认格子数量, 默认每行格数, 内嵌全拿按钮, 按钮区)
+  操作表(关闭容器, 全拿, 打开全拿设置, 整理背包, 点击分解按钮, 点击传送按钮, 点击强化按钮, 点击合成按钮)
+
+private:
+  static inline 句柄<容器面板逻辑> _instance;
+};
