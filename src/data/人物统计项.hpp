@@ -1,4 +1,5 @@
 #pragma once
+#include "../platform/字段.hpp"
 #include <cstdint>
 #include <string>
 
@@ -6,4 +7,5 @@
 struct 人物统计项 {
   std::string 名称;
   int64_t 次数 = 0;
+  字段表(名称, 次数)
 };
