@@ -1,19 +1,265 @@
 #pragma once
-#include "../../platform/列表.hpp"
+#include "../../platform/多播.hpp"
 #include "../../platform/组件.hpp"
+#include "探险现场.hpp"
+#include <array>
+#include <map>
+#include <set>
 
+class BUFF配置;
 class 人物数据;
+class 副本战斗控制;
+class 副本数据类;
+class 危险屏幕效果;
+class 战斗属性;
+class 战斗管理器;
+class 技能实例;
+class 敌人配置;
+class 玩家数据;
+enum class 副本机制;
+enum class 晶片效果类型;
+enum class 魔导器类型;
+struct 战斗事件参数;
 
-// 副本场景里的一次探索。
+// 一次探险此刻在做什么。能不能走、能不能用道具、要不要理会一份迟到的消息，都只问它。
+enum class 探险阶段 { 未开始, 探索, 待答, 战斗, 垂钓, 离开 };
+
+// 副本机制在路上攒下的东西；快照里也有这几项。
+struct 机制进度 {
+  int 寒冷层数 = 0, 灼热层数 = 0, 中毒层数 = 0, 暴动层数 = 0;
+  int 木船耐久当前 = 0;  // 第一次用到时装满
+  bool 木船已沉没 = false;
+  int 灼热疲劳千分余数 = 0;
+};
+
+// 归域术搭建中的一扇回城传送门。
+struct 归域建造状态 {
+  句柄<人物数据> 建造者;
+  int 层号 = -1;  // 存进快照；这一层重排之后照旧倒数
+  格坐标 坐标;
+  int 剩余回合 = 0;
+};
+
+// 一次副本探险：从进入到回城。规则都在这里，画面只看着它。
+//
+// 每个话题一个源文件，用处写在下面各段的标题里。只有一个话题用到的小函数留在那个文件里；
+// 处理某种格子的操作拿到的是 探险现场，不答什么：做了什么都在楼层、队伍与提示里。
 class 副本探险控制 : public 组件 {
 public:
+  using 物品表 = 列表<std::shared_ptr<物品实例>>;
+  using 单位表 = 列表<句柄<战斗属性>>;
+  using 敌人表 = std::vector<const 敌人配置*>;
+
   static 句柄<副本探险控制> 当前;  // 不在副本里时为空
 
-  bool 正在战斗中() const { return false; }
-  列表<句柄<人物数据>> 出战角色;  // 按队伍的位置
+  // ---- 这次探险 ----
+  const 副本数据类* 配置 = nullptr;
+  句柄<玩家数据> 玩家;
+  列表<std::shared_ptr<副本层数据>> 层列表;
+  int 当前层索引 = 0;
+  格坐标 玩家坐标, 上一步坐标;
+  列表<句柄<人物数据>> 出战角色;  // 就是 玩家数据::当前出战角色
+  机制进度 机制;
+  int 隐身剩余步数 = 0;
+  列表<归域建造状态> 归域建造列表;
+  探险询问 待答;
+  bool 已攻略 = false;  // 这一次已经打败了首领
+  bool 垂钓中 = false;
 
-  字段表()
+  // ---- 场景里设定 ----
+  句柄<危险屏幕效果> 危险屏幕;
+  const BUFF配置 *饱腹BUFF = nullptr, *充能中BUFF = nullptr, *精力旺盛BUFF = nullptr;
+  const BUFF配置 *魔导瓶充能BUFF = nullptr, *魔导瓶续愈BUFF = nullptr, *魔导瓶锐攻BUFF = nullptr;
+  const BUFF配置 *黑猫掉落BUFF = nullptr, *幸运糕点BUFF = nullptr;
+
+  // ---- 给画面的通知 ----
+  多播<> 变化时;                       // 每个举动之后一次
+  多播<const 探险询问&> 提问时;        // 空的询问 = 把窗关上
+  多播<const std::string&> 提示时;     // 提示会排队，状态栏上的一行不等
+
+  // ======== 进程（副本探险控制.cpp）========
+  void 开始副本(const 副本数据类* 配置数据);
+  void 显示当前层(bool 首次 = false);
+  void 进入下一层();
+  void 离开副本();
+  void 延迟返回城镇(float 秒);
+  bool 记录副本快照();
+  探险阶段 阶段() const;
+  bool 是否在副本中() const { return 阶段_ != 探险阶段::未开始; }
+  bool 正在战斗中() const;
+  int 当前副本编号() const;
+  int 当前副本上限等级() const;
+  int 当前层号() const;
+  int 本副本级别() const;  // 至少 1
+  std::string 副本信息标题(int 层索引) const;
+  std::string 玩家层文本() const { return 副本信息标题(当前层索引); }
+  std::vector<std::string> 回城传送门层列表() const;
+  探险现场 此处();
+  副本战斗控制* 获取战斗控制();
+  static void 提示(const std::string& 内容);
+  static void 播报升级(const std::vector<std::string>& 升级播报);
+
+  // ======== 回合（副本探险控制_回合.cpp）========
+  // 玩家的每个举动都从这里进来：走、等、按节点、用技能与道具。规则里不再问"能不能"。
+  bool 行动(const std::string& 不行时说, const std::function<void()>& 做);
+  void 尝试移动(int dx, int dy);
+  void 向前() { 尝试移动(0, 1); }
+  void 向后() { 尝试移动(0, -1); }
+  void 向左() { 尝试移动(-1, 0); }
+  void 向右() { 尝试移动(1, 0); }
+  void 待机行动();
+  void 移到(格坐标 处);  // 不过回合，也不触发那里的节点
+  void 结算充能晶片(int 判定次数, 晶片效果类型 效果类别);
+  void 检查公会任务进度();
+
+  // 停下来问玩家；可以不答的，走开就是不答。
+  void 问(探险询问 询问);
+  void 选择(int 序号);
+  bool 选择(std::string_view 文案);
+
+  // ======== 节点（副本探险控制_节点.cpp）========
+  void 触发节点(bool 此步隐身 = false);  // 踏进队伍所在的一格
+  void 点击节点交互按钮();
+  void 处理节点(探险现场 处);
+  static std::string_view 节点交互按钮文字(节点类型 类型);  // 空 = 不用按钮
+  static int 本层探索度(const 副本层数据& 层);
+  static int 本层残留敌人数(const 副本层数据& 层);
+  static bool 本层敌人已清空(const 副本层数据& 层);
+
+  // ======== 战斗的两头（副本探险控制_战斗.cpp）========
+  void 开始战斗节点(探险现场 处, bool 是BOSS节点 = false);
+  void 开始伪装宝箱战斗(探险现场 处);
+  void 报告战斗胜利(bool 是BOSS节点, const std::vector<std::pair<人物数据*, int>>& 各人击杀, int 人均经验,
+              const 敌人表& 本场敌人, int 本场偷窃物品数, const std::vector<std::string>& 升级播报);
+  void 报告战斗失败(const std::string& 自定义说明);
+  void 战斗撤退();
+  void 广告挽回团灭();
+
+  // ======== 副本机制（副本探险控制_机制.cpp）========
+  副本机制 当前环境机制() const;
+  bool 当前机制是(副本机制 哪种) const { return 当前环境机制() == 哪种; }
+  void 环境推进回合();
+  void 环境虫巢回合繁殖();
+  int 环境疲劳加成后点数(int 基准点数) const;
+  void 环境暴动胜利减层(const 敌人表& 本场敌人);
+  std::string 压制瘴气();  // 答说明；没有瘴毒时为空
+  int 损耗木船(int 点数);  // 答剩余的耐久；到 0 即沉没
+  void 环境战斗开始(const 单位表& 我方, const 单位表& 敌方, bool 是BOSS战, const 敌人表& 敌人模板);
+  void 环境战斗事件(const 战斗事件参数& e, const 单位表& 我方, const 单位表& 敌方);
+  bool 环境全队被控判负(const 单位表& 我方);
+  void 环境战斗结束();
+  bool 环境请求战败() const;
+  void 清除环境战败请求();
+  std::string 取环境战败说明();
+
+  // ======== 容器与钥匙（副本探险控制_容器.cpp）========
+  // 面板关上后恰好叫一次 关闭后；没有面板或没有东西时立刻就叫。
+  void 打开容器(探险现场 处, std::function<void()> 关闭后 = {});
+  void 打开奖励容器面板(const std::string& 标题, const 物品表& 内容, std::function<void()> 关闭后 = {});
+  void 处理容器节点(探险现场 处);
+  void 广告开锁宝箱();
+  int 万能钥匙剩余次数(int 阶) const;
+  void 消耗万能钥匙(int 阶);
+  static std::string 阶数文字(int 阶);
+  void 处理炼金坩埚节点(探险现场 处);
+
+  // ======== 陷阱（副本探险控制_陷阱.cpp）========
+  void 触发陷阱节点(探险现场 处);
+  void 陷阱回合开始结算();
+  int 全队按生命上限损血(int 百分比);  // 不致死；答共失去多少
+  int 全队按魔力上限损魔(int 百分比);
+  static bool 增加人物基础属性(人物数据& 人, std::string_view 属性名, float 值);
+
+  // ======== 随机事件（副本探险控制_事件.cpp）========
+  void 处理随机事件节点(探险现场 处);
+  void 事件战后结算(探险现场 处);
+
+  // ======== 通路、泉水与营地（副本探险控制_通路.cpp）========
+  void 处理密道节点(探险现场 处);
+  void 询问前往下一层(探险现场 处);
+  void 处理治愈泉水节点(探险现场 处);
+  void 处理废弃营地节点(探险现场 处);
+  void 处理神秘传送阵节点(探险现场 处);
+  void 处理回城传送门节点(探险现场 处);
+  void 处理不稳定传送门节点(探险现场 处);
+
+  // ======== 商人与赌博（副本探险控制_商人.cpp）========
+  void 处理迷宫商人节点(探险现场 处);
+  void 处理装备赌博节点(探险现场 处);
+  void 处理晶片赌博节点(探险现场 处);
+
+  // ======== 魔导台（副本探险控制_魔导台.cpp）========
+  void 处理魔导分解熔炉节点(探险现场 处);
+  void 处理魔导强化台节点(探险现场 处);
+  void 处理魔导合成器节点(探险现场 处);
+
+  // ======== 钓鱼（副本探险控制_钓鱼.cpp）========
+  static constexpr std::array 高竿红色权重加成{0, 1, 4, 10, 20, 35};  // 按钓竿等阶
+  void 踩中钓鱼点(探险现场 处);
+  void 垂钓();
+
+  // ======== 献祭祭坛（副本探险控制_祭坛.cpp）========
+  void 处理献祭祭坛节点(探险现场 处);
+
+  // ======== 技能与感知（副本探险控制_技能.cpp、副本探险控制_感知.cpp）========
+  struct 探险技能条目 {
+    std::shared_ptr<技能实例> 技能;
+    句柄<人物数据> 施法者;
+  };
+  std::vector<探险技能条目> 收集探索技能() const;
+  void 使用探索技能(const 探险技能条目& 条目);
+  void 使用恢复技能(const 探险技能条目& 条目);
+  战斗属性* 取恢复快照(人物数据* 人物);  // 战斗之外结算恢复用的单位
+  std::vector<探险技能条目> 遍历副本技能学者(std::string_view 技能名) const;  // 没有关闭它的队员
+  static int 技能通用数值(const 技能实例& 技能, int 默认);
+  static void 技能进入冷却(技能实例& 技能);
+  void 归域建造推进回合();
+  void 进层技能结算();
+  void 副本回合技能结算();
+  void 透镜移动探查();
+  int 随机探明未探明节点(int 数量, const std::vector<节点类型>& 类型, int 半径);  // 空 = 任何类型；0 = 全层
+
+  // ======== 冒险道具（副本探险控制_道具.cpp）========
+  void 使用帐篷();
+  void 使用烹饪();
+  void 完成烹饪(const 物品表& 食材列表);
+  int 烹饪饱腹剩余() const;
+  static int 烹饪套装饱腹缩短(int 等阶);
+  int 添加冷却(魔导器类型 类型, int 覆盖回合);
+  void 推进工具冷却(int 步数);
+  void 冷却结束(魔导器类型 类型);
+  void 重置工具本副本次数();
+  int 获取魔导器剩余次数(魔导器类型 类型) const;
+  bool 使用探查卷轴(const std::shared_ptr<物品实例>& 卷);
+  std::string 回城卷轴失败原因(const std::shared_ptr<物品实例>& 卷);  // 空 = 可以用
+  bool 使用回城卷轴(const std::shared_ptr<物品实例>& 卷);
+  bool 使用万能钥匙(const std::shared_ptr<物品实例>& 钥);
+
+  // ======== 魔导瓶（副本探险控制_魔导瓶.cpp）========
+  void 使用魔导瓶();
+  void 对目标使用魔导瓶(人物数据* 目标);
+  int 魔导瓶充能剩余() const;
+  int 魔导瓶本次上限() const { return 魔导瓶本副本上限; }
+  void 魔导瓶回合结算();
+  void 应用魔导瓶增益到战斗单位(战斗属性* 单位);
+  std::string 校验战斗魔导瓶(const 战斗管理器* 管理);  // 空 = 可以用，下同
+  std::string 校验战斗魔导瓶目标(const 战斗属性* 目标);
+  void 结算魔导瓶战斗(战斗属性* 使用者, 战斗属性* 目标, const std::function<void(const std::string&)>& 日志);
+
+  static std::string 组合BUFF说明(const BUFF配置* 配置);
+
+  // 未写：危险屏幕 也由场景指出
+  字段表(饱腹BUFF, 充能中BUFF, 精力旺盛BUFF, 魔导瓶充能BUFF, 魔导瓶续愈BUFF, 魔导瓶锐攻BUFF, 黑猫掉落BUFF, 幸运糕点BUFF)
+  操作表(向前, 向后, 向左, 向右, 待机行动, 点击节点交互按钮)
 
 protected:
-  void 创建时() override { 当前 = this; }
+  void 创建时() override;
+  void 销毁时() override;
+
+private:
+  void 收尾();
+
+  探险阶段 阶段_ = 探险阶段::未开始;
+  std::array<int, 6> 魔导器本副本次数{};
+  int 魔导瓶本副本上限 = 0;
 };
