@@ -129,6 +129,7 @@ public:
   float 训练加成属性(std::string_view 属性名) const;
   float 加成合计属性(std::string_view 属性名) const;
   float 有效属性(std::string_view 属性名) const;
+  void 提升基础属性(std::string_view 属性名, int 数量);  // 至多到 属性值上限；不重算，由调用者来
 
   bool 有天赋(天赋类型 类型) const { return 类型 != 天赋类型::无 && (类型 == 天赋一 || 类型 == 天赋二); }
   bool 是否死亡() const { return 生命值 <= 0; }

@@ -31,6 +31,11 @@ float 人物数据::基础属性(std::string_view 属性名) const {
   return 项 < 0 ? 0 : this->*属性字段[项];
 }
 
+void 人物数据::提升基础属性(std::string_view 属性名, int 数量) {
+  int 项 = 属性序号(属性名);
+  if (项 >= 0) this->*属性字段[项] = std::min(this->*属性字段[项] + float(数量), float(属性值上限));
+}
+
 float 人物数据::职业加成属性(std::string_view 属性名) const {
   int 项 = 属性序号(属性名);
   if (项 < 0 || !装备职业 || !装备职业->职业 || 装备职业->等级 <= 0) return 0;

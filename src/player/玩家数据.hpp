@@ -253,10 +253,12 @@ public:
   int 统计仓库与临时件数() const;
 
   // 按定义数，不按名字
+  std::vector<物品表> 行李表() const;                // 四袋、临时仓库、各仓库
   int 查询物品总数(const 物品配置* 目标配置) const;  // 只数仓库各页
   int 查询可用次数(const 物品配置* 目标配置) const;  // 背包、临时仓库与仓库
   int 统计物品拥有数(const 物品配置* 配置) const;    // 同上，数件数
   bool 扣除物品(const 物品配置* 配置, int 数量);     // 背包、临时仓库、仓库；拿走了一件以上即为 真
+  int 扣除匹配物品(const std::function<bool(const 物品实例&)>& 合用, int 数量);  // 同上，答拿走几件
   bool 仓库移除物品(const 物品配置* 目标物品, int 移除数量);  // 全部拿够才为 真
 
   // ======== 锻造（玩家数据_锻造.cpp）========
@@ -339,7 +341,6 @@ protected:
 
 private:
   static void 找回存活实例();
-  std::vector<物品表> 行李表() const;      // 四袋、临时仓库、各仓库
   std::vector<物品表> 全部物品表() const;  // 连同各队员的随身空间；不含穿着的
   int 收纳背包容量溢出();
   bool 放进一页(物品表 页, const 物品& item, const std::string& 提示语);

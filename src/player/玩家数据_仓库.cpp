@@ -117,24 +117,29 @@ int 玩家数据::查询可用次数(const 物品配置* 目标配置) const {
 // ---- 扣除：每张表从末尾往前拿 ----
 
 // 答还差几件。
-static int 拿走(玩家数据::物品表 表, const 物品配置* 配置, int 数量) {
+template <class 判断> static int 拿走(玩家数据::物品表 表, const 判断& 合用, int 数量) {
   for (int 位 = 表.数量() - 1; 位 >= 0 && 数量 > 0; --位) {
-    if (表[位]->数据 != 配置) continue;
+    if (!合用(*表[位])) continue;
     表.移除于(位);
     --数量;
   }
   return 数量;
 }
 
-bool 玩家数据::扣除物品(const 物品配置* 配置, int 数量) {
-  if (!配置 || 数量 <= 0) return false;
-  int 还差 = 数量;
-  for (auto& 表 : 行李表()) 还差 = 拿走(表, 配置, 还差);
-  return 还差 < 数量;
+static auto 定义为(const 物品配置* 配置) {
+  return [配置](const 物品实例& 件) { return 件.数据 == 配置; };
 }
+
+int 玩家数据::扣除匹配物品(const std::function<bool(const 物品实例&)>& 合用, int 数量) {
+  int 还差 = std::max(数量, 0);
+  for (auto& 表 : 行李表()) 还差 = 拿走(表, 合用, 还差);
+  return std::max(数量, 0) - 还差;
+}
+
+bool 玩家数据::扣除物品(const 物品配置* 配置, int 数量) { return 配置 && 扣除匹配物品(定义为(配置), 数量) > 0; }
 
 bool 玩家数据::仓库移除物品(const 物品配置* 目标物品, int 移除数量) {
   if (!目标物品 || 移除数量 <= 0) return false;
-  for (auto& 仓库 : 仓库列表) 移除数量 = 拿走(仓库->物品列表, 目标物品, 移除数量);
+  for (auto& 仓库 : 仓库列表) 移除数量 = 拿走(仓库->物品列表, 定义为(目标物品), 移除数量);
   return 移除数量 == 0;
 }
