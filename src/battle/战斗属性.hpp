@@ -39,6 +39,8 @@ struct 伤害情形 {
   元素属性 本次元素 = 元素属性::无;
   伤害来源类别 来源类别 = 伤害来源类别::未知;
   std::string_view 来源说明;
+
+  bool 近战() const;  // 技能看距离；没有技能时，物理的就是
 };
 
 // 一次出手的一段打击。
@@ -144,24 +146,26 @@ public:
   // ---- 怪物被动的状态 ----
   const 敌人配置* 怪物来源配置 = nullptr;
   bool 尸体阻挡胜利 = false;  // 等待复活的尸体仍算站着
-  bool 伏击已失效 = false, 野性狂化已触发 = false, 狂怒已触发 = false, 冻土休眠已触发 = false, 狂暴已触发 = false;
-  bool 余烬重生已用 = false, 亡者回响已触发 = false;
+  std::bitset<项数(怪物被动{})> 已触发被动;  // 一场只有一次的，这一场已经用过
+  bool 已触发(怪物被动 被动) const { return 已触发被动.test(size_t(被动)); }
+  bool 首次触发(怪物被动 被动);
+  bool 回合中 = false;  // 开始个人回合 与 结束个人回合 之间
   int 亡者回响剩余回合 = 0;
   int 分裂次数 = 0;
   bool 本回合已受伤 = false, 古之守护本回合已挡 = false;
   句柄<战斗属性> 绽瞳锁定目标;
-  bool 森林意志已触发 = false, 蘑菇狂暴已触发 = false, 不死转换已触发 = false, 已转骷髅勇士 = false;
+  bool 已转骷髅勇士 = false;
   int 亡灵召唤次数 = 0, 亡灵召唤累计损失 = 0, 亡灵召唤基准上限 = 0;
-  bool 珊瑚螯壳下次减半 = false, 落雪重铠本回合受火伤 = false, 凛冬降临已触发 = false;
+  bool 珊瑚螯壳下次减半 = false, 落雪重铠本回合受火伤 = false;
   int 焚身烈焰层数 = 0;
-  bool 已触发地狱召唤 = false, 恶魔狂怒已触发 = false;
   int 终焉审判已用次数 = 0;
   bool 是召唤物 = false;
 
   // ======== 造出与属性（战斗属性.cpp）========
   void 初始化自人物(人物数据* 人物);
   void 初始化自敌人(const 敌人配置* 敌人);
-  void 变身为(const 敌人配置* 新形态);  // 保留生命比例，BUFF 先撤后加
+  // 保留生命比例，BUFF 先撤后加。可以另有名字；给出 来历 时弱点、等阶与攻击附带仍照它。
+  void 变身为(const 敌人配置* 新形态, std::string_view 新名 = {}, const 敌人配置* 来历 = nullptr);
   void 注册被动技能();
   排位类型 当前排位() const { return 临时排位生效 ? 临时排位 : 编队排位; }
   bool 是否存活() const { return 生命值 > 0; }
@@ -310,8 +314,8 @@ public:
   static const BUFF配置* 取攻击附带BUFF(std::string_view 名称);
 
   // ======== 怪物被动：命中、闪避与受伤（战斗属性_怪物受击.cpp）========
-  bool 怪物被动_受击前(int& 伤害, std::string_view 伤害类型, bool 无视防御, const 技能实例* 技能);  // 真 = 这一击作废
-  void 怪物被动_受击后(战斗属性* 攻击者, std::string_view 伤害类型, int 实际伤害, bool 近战攻击);
+  bool 怪物被动_受击前(int& 伤害, const 伤害情形& 情形);  // 真 = 这一击作废
+  void 怪物被动_受击后(int 实际伤害, const 伤害情形& 情形);
   void 怪物被动_命中后(战斗属性* 目标, int 造成伤害, std::string_view 伤害类型);
   bool 怪物被动_攻击必中() const;
   int 怪物被动_闪避率加成(bool 物理攻击, bool 近战技能) const;

@@ -48,7 +48,7 @@ public:
   战斗属性* 待指令单位() const { return 待指令单位_; }
   bool 演出中() const { return 进行中的演出.has_value(); }
   战斗属性* 演出单位() const { return 演出中() ? 进行中的演出->单位.取() : nullptr; }
-  bool 顿帧中() const { return 顿帧剩余秒 > 0; }
+  bool 顿帧中() const { return 顿帧剩余秒 > 0.0001f; }
   float 演出倍速() const;
   float 时间系数() const { return 时间系数_; }
   // 我方在前，再是敌方；走的是此刻的名单，途中新来的等下一次。
@@ -79,7 +79,7 @@ protected:
 
 private:
   static constexpr float 前排选中概率 = 0.8f;
-  static constexpr float 步长 = 1.0f / 60;  // 行动条按整数点增长：攒够一步再走，与帧率无关
+  static constexpr float 步长 = 1.0f / 60;  // 战斗时间一步步走，帧率与速度档位只决定这一帧走几步
 
   // 按时间轴逐段命中的一次施放。其间行动条停着，所以至多一次。
   struct 技能演出 {
@@ -98,8 +98,8 @@ private:
   };
 
   void 重算行动节奏();
-  void 推进行动(float 缩放秒, float 真实秒);
-  void 步进(float dt);
+  void 推进行动();
+  void 走一步行动条();
   void 执行一次行动(战斗属性& 单位);
   void 自动行动(战斗属性& 单位);
   void 行动后结算(战斗属性& 单位);
@@ -110,11 +110,11 @@ private:
 
   bool 执行技能出手(战斗属性& 单位, const std::shared_ptr<技能实例>& 技能, const 单位表& 目标们);
   void 播放技能演出(战斗属性& 单位, const std::shared_ptr<技能实例>& 技能, const 单位表& 目标们);
-  void 推进演出(float 缩放秒, float 真实秒);
+  void 推进演出();
   void 演出打段();
   void 收尾演出();
   void 普攻出手(战斗属性& 单位, const 单位表& 目标们);
-  void 推进延迟普攻(float 缩放秒);
+  void 推进延迟普攻();
   bool 普攻延迟结算中(const 战斗属性& 单位) const;
 
   bool 已结束_ = false;

@@ -209,6 +209,7 @@ public:
 private:
   static constexpr std::array 属性字段{&人物数据::体质, &人物数据::力量, &人物数据::敏捷,
                                    &人物数据::魔力, &人物数据::精神, &人物数据::幸运};
+  static_assert(属性字段.size() == 属性名表.size());
   static int 属性序号(std::string_view 属性名);  // 在 属性名表 里；-1 = 不是基础属性
 
   void 累加技能等级词条(const 词条配置* 词条, const 物品实例& 物品);

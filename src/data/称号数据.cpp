@@ -156,6 +156,7 @@ static constexpr 机制文案 机制文案表[]{
     {"每次攻击判定：好结果伤害倍率", nullptr},  // 好坏两项合写成一句
     {"每次攻击判定：坏结果伤害倍率", nullptr},
 };
+static_assert(std::size(机制文案表) == 项数(称号机制类型{}));
 
 std::string 称号数据::机制名(称号机制类型 类型) {
   size_t 位 = size_t(类型);
