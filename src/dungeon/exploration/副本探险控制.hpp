@@ -1,6 +1,7 @@
 #pragma once
 #include "../../platform/多播.hpp"
 #include "../../platform/组件.hpp"
+#include "../机制进度.hpp"
 #include "探险现场.hpp"
 #include <array>
 #include <map>
@@ -23,14 +24,6 @@ struct 战斗事件参数;
 
 // 一次探险此刻在做什么。能不能走、能不能用道具、要不要理会一份迟到的消息，都只问它。
 enum class 探险阶段 { 未开始, 探索, 待答, 战斗, 垂钓, 离开 };
-
-// 副本机制在路上攒下的东西；快照里也有这几项。
-struct 机制进度 {
-  int 寒冷层数 = 0, 灼热层数 = 0, 中毒层数 = 0, 暴动层数 = 0;
-  int 木船耐久当前 = 0;  // 第一次用到时装满
-  bool 木船已沉没 = false;
-  int 灼热疲劳千分余数 = 0;
-};
 
 // 归域术搭建中的一扇回城传送门。
 struct 归域建造状态 {
