@@ -3,6 +3,7 @@
 #include "../platform/场景查找.hpp"
 #include "../platform/日志.hpp"
 #include "../platform/画布.hpp"
+#include "../platform/输入.hpp"
 #include "音频管理器.hpp"
 
 登记组件(场景过渡)
@@ -48,6 +49,7 @@ static void 音乐跟上(const std::string& 场景名) {
 协程 场景过渡::过渡过程(std::string 场景名) {
   if (忙碌) co_return;
   忙碌 = true;
+  输入::全部抬起();
   if (!黑幕) 初始化遮罩();
   黑幕->本节点()->显示();
   co_await 淡(0, 1);

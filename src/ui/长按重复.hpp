@@ -33,7 +33,10 @@ protected:
 
 private:
   void 执行动作();
-  bool 不许() const { return 可否触发 && !可否触发(); }
+  bool 不许() const {
+    auto 问 = 可否触发;  // 它可能重填这一行，换掉自己
+    return 问 && !问();
+  }
 
   std::function<bool()> 动作, 可否触发;
   bool 按住中 = false, 连续中 = false;
