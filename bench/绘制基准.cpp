@@ -112,7 +112,7 @@ void 排一段长文(benchmark::State& 态) {
   std::string 文;
   for (int i = 0; i < 200; ++i) 文 += "<color=#FFD666>史莱姆</color>受到 128 点伤害，剩余生命 36。\n";
   for (auto _ : 态) {
-    排版 版(文, 30, false, true);
+    排版 版(文, 30, {}, true);
     版.折行(900);
     benchmark::DoNotOptimize(版.总高(1));
   }

@@ -6,27 +6,31 @@
 #include <ft2build.h>
 #include FT_FREETYPE_H
 #include FT_OUTLINE_H
+#include <memory>
+#include <string>
 #include <unordered_map>
 #include <vector>
 
 namespace {
-constexpr const char* 常规体[] = {"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Regular.ttf",
-                                  "/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf"};
-constexpr const char* 粗体[] = {"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Bold.ttf",
-                                "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf"};
+// 依 字族 的次序，先常规后粗。
+constexpr const char* 各主体[][2] = {{"LXGWWenKai-Regular", "LXGWWenKai-Bold"},
+                                     {"LXGWWenKai-Light", "LXGWWenKai-Regular"},
+                                     {"LXGWWenKaiMono-Regular", "LXGWWenKaiMono-Bold"}};
+static_assert(std::size(各主体) == 项数(字族{}));
 
-// 一种粗细：主字体在前，后备在后。文件由字体库映射进来，只有用到的部分占内存。
+// 一种字体：主字体在前，后备在后。文件由字体库映射进来，只有用到的部分占内存。
 class 一族 {
 public:
-  template <size_t N> explicit 一族(const char* const (&路径)[N]) {
+  explicit 一族(字体::体 哪种) {
     static FT_Library 库 = [] {
       FT_Library 新 = nullptr;
       FT_Init_FreeType(&新);
       return 新;
     }();
-    for (const char* 一个 : 路径) {
+    const std::string 主体 = 各主体[size_t(哪种.族)][哪种.粗];
+    for (const std::string& 一个 : {"lxgw-wenkai/" + 主体, std::string(哪种.粗 ? "dejavu/DejaVuSans-Bold" : "dejavu/DejaVuSans")}) {
       FT_Face 面 = nullptr;
-      if (FT_New_Face(库, 一个, 0, &面) == 0) 各面.push_back(面);
+      if (FT_New_Face(库, ("/usr/share/fonts/truetype/" + 一个 + ".ttf").c_str(), 0, &面) == 0) 各面.push_back(面);
     }
     if (各面.empty()) 日志::错误("[字体] 一个字体也打不开，文字不会显示。请安装 fonts-lxgw-wenkai");
   }
@@ -52,9 +56,11 @@ private:
   std::unordered_map<char32_t, float> 各步进;
 };
 
-一族& 族(bool 粗) {
-  static 一族 常(常规体), 浓(粗体);
-  return 粗 ? 浓 : 常;
+一族& 取族(字体::体 哪种) {
+  static std::unique_ptr<一族> 各族[项数(字族{})][2];
+  auto& 处 = 各族[size_t(哪种.族)][哪种.粗];
+  if (!处) 处 = std::make_unique<一族>(哪种);
+  return *处;
 }
 
 // 两遍方框模糊，近似高斯。
@@ -84,9 +90,9 @@ uint8_t 提亮(uint8_t 值) {
   return 表[值];
 }
 
-图集::原图 画字(char32_t 字, bool 粗, int 像素, int 晕, int 扩) {
+图集::原图 画字(char32_t 字, 字体::体 哪种, int 像素, int 晕, int 扩) {
   FT_UInt 号;
-  FT_Face 面 = 族(粗).找(字, 号);
+  FT_Face 面 = 取族(哪种).找(字, 号);
   if (!面) return {};
   FT_Set_Pixel_Sizes(面, 0, FT_UInt(像素));
   // 小字把横画对齐到像素才清晰；大字不必，也快一倍。
@@ -94,7 +100,7 @@ uint8_t 提亮(uint8_t 值) {
   if (FT_Load_Glyph(面, 号, 微调 | FT_LOAD_NO_BITMAP)) return {};
   FT_GlyphSlot 槽 = 面->glyph;
   // 楷体笔画细：暗底上要稍重才清楚，它的粗体也不够粗。
-  int 加重 = 粗 ? 像素 * 64 / 40 : 64 / 8;
+  int 加重 = 哪种.粗 ? 像素 * 64 / 40 : 64 / 8;
   FT_Outline_Embolden(&槽->outline, 加重);
   FT_Outline_Translate(&槽->outline, -加重 / 2, -加重 / 2);
   if (扩 > 0) {
@@ -116,14 +122,14 @@ uint8_t 提亮(uint8_t 值) {
 }
 }  // namespace
 
-float 字体::步进(char32_t 字, bool 粗) { return 族(粗).步进(字); }
+float 字体::步进(char32_t 字, 体 哪种) { return 取族(哪种).步进(字); }
 
 bool 字体::有字形(char32_t 字) {
   FT_UInt 号;
-  return 族(false).找(字, 号) && 号;
+  return 取族({}).找(字, 号) && 号;
 }
 
-const 图块& 字体::字形(char32_t 字, bool 粗, int 像素, int 晕, int 扩) {
-  图集::键 键{uint64_t(1) << 56 | uint64_t(粗) << 32 | 字, uint64_t(像素) << 32 | uint64_t(晕) << 16 | uint64_t(扩)};
-  return 图集::取(键, [&] { return 画字(字, 粗, 像素, 晕, 扩); });
+const 图块& 字体::字形(char32_t 字, 体 哪种, int 像素, int 晕, int 扩) {
+  图集::键 键{uint64_t(1) << 56 | uint64_t(哪种.族) << 33 | uint64_t(哪种.粗) << 32 | 字, uint64_t(像素) << 32 | uint64_t(晕) << 16 | uint64_t(扩)};
+  return 图集::取(键, [&] { return 画字(字, 哪种, 像素, 晕, 扩); });
 }

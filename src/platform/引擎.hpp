@@ -63,6 +63,8 @@ public:
 private:
   friend void 引擎::推进(float, float);
   friend void 引擎::复位();
+  friend class 节点;
+  static bool 是根(const 节点& 物);
   static 节点* 立根(句柄<节点>& 处, 节点* 新);
   static void 换场景();
   static void 清空(句柄<节点>& 旧根);
@@ -87,6 +89,7 @@ struct 日期时刻 {
 日期时刻 现在();                              // 本地挂钟
 int64_t 现在秒();                             // UTC 秒
 std::string 现在文本(const std::string& 格式);  // "yyyyMMdd"、"yyyy-MM-dd HH:mm:ss"
+std::string 时刻文本(int64_t UTC秒, const std::string& 格式);  // 存下的时刻，写成本地时间
 void 固定现在(const 日期时刻& 时刻);           // 测试用
 void 固定启动以来(double 秒);                  // 测试用；此后随 推进 增长
 }  // namespace 时钟

@@ -48,11 +48,11 @@ std::optional<标签> 拆标签(std::string_view 内) {
 
 float 排版::字::宽() const {
   if (图) return 号 * 图->尺寸.x / std::max(图->尺寸.y, 1.0f);
-  return 码 == '\n' ? 0 : 号 * 字体::步进(码, 粗);
+  return 码 == '\n' ? 0 : 号 * 字体::步进(码, 体);
 }
 
-排版::排版(std::string_view 文, float 字号, bool 粗, bool 富文本) : 缺省号(字号) {
-  字 样{0, 字号, {}, 粗, nullptr};
+排版::排版(std::string_view 文, float 字号, 字体::体 体, bool 富文本) : 缺省号(字号) {
+  字 样{0, 字号, {}, 体, nullptr};
   std::vector<色彩> 外色;
   std::vector<float> 外号;
   std::vector<bool> 外粗;
@@ -77,9 +77,9 @@ float 排版::字::宽() const {
       外号.push_back(样.号);
       if (float 号 = std::strtof(std::string(签.值).c_str(), nullptr); 号 > 0) 样.号 = 号;
     } else if (签.名 == "b") {
-      if (签.收尾) return 退(外粗, 样.粗);
-      外粗.push_back(样.粗);
-      样.粗 = true;
+      if (签.收尾) return 退(外粗, 样.体.粗);
+      外粗.push_back(样.体.粗);
+      样.体.粗 = true;
     } else if (auto* 图 = 资源::按名取精灵(签.值)) {
       auto 一个 = 样;
       一个.图 = 图;
@@ -149,7 +149,7 @@ void 排版::收进(float 宽, float 高, float 行距, bool 省略号) {
   for (auto& 行 : 各行) {
     bool 截 = 行.宽 > 宽 + 0.5f || (有余 && &行 == &各行.back());
     if (!截) continue;
-    float 省宽 = 省略号 ? 行.号 * 字体::步进(U'…', false) : 0;
+    float 省宽 = 省略号 ? 行.号 * 字体::步进(U'…', {}) : 0;
     while (行.止 > 行.起 && 行.宽 + 省宽 > 宽) 行.宽 -= 各字[--行.止].宽();
     行.省略 = 省略号;
     行.宽 += 省宽;

@@ -1,5 +1,6 @@
 #pragma once
 #include "几何.hpp"
+#include "字体.hpp"
 #include "精灵.hpp"
 #include <string_view>
 #include <vector>
@@ -10,7 +11,7 @@ struct 排版 {
     char32_t 码 = 0;
     float 号 = 0;
     色彩 色;
-    bool 粗 = false;
+    字体::体 体;
     const 精灵* 图 = nullptr;  // 行内的图，占一个字高
     float 宽() const;
   };
@@ -23,7 +24,7 @@ struct 排版 {
   };
   static constexpr float 行高倍 = 1.25f;
 
-  排版(std::string_view 文, float 字号, bool 粗, bool 富文本);
+  排版(std::string_view 文, float 字号, 字体::体 体, bool 富文本);
   void 折行(float 宽);                                     // 负数 = 只在 "\n" 处换行
   void 收进(float 宽, float 高, float 行距, bool 省略号);  // 放不下的去掉
   float 最宽() const;
@@ -36,6 +37,5 @@ struct 排版 {
 
 private:
   void 收行(size_t 起, size_t 止);
-  void 读标签(std::string_view 文);
   float 缺省号;
 };

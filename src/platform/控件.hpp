@@ -3,6 +3,10 @@
 #include "指针.hpp"
 #include "组件.hpp"
 
+namespace 输入 {
+enum class 键;
+}
+
 class 图形;
 class 文本标签;
 class 滚动条;
@@ -188,7 +192,7 @@ private:
   std::vector<句柄<节点>> 各行;
 };
 
-// 单行输入，支持中文输入法。
+// 单行输入，支持中文输入法。放不下时跟着光标左右移。
 class 输入框 : public 控件, public 接点击 {
 public:
   const std::string& 文本() const { return 文本_; }
@@ -213,8 +217,7 @@ public:
   void 指针点击(指针事件&) override;
   void 输入文字(const std::string& 文);    // 由输入阶段调用
   void 组字中(const std::string& 文);      // 输入法尚未确定的部分
-  void 退格();
-  void 回车();
+  void 按键(输入::键 哪个);
 
 protected:
   void 启用时() override;
@@ -222,8 +225,16 @@ protected:
   void 停用时() override;
 
 private:
+  void 改成(std::string 新, int 新光标处);
+  void 插入(const std::string& 文);
+  void 删去(int 起, int 止);
   void 刷新();
+  void 摆光标(float 左, float 全宽);
   节点* 造光标() const;
+
   std::string 文本_, 组字_;
-  句柄<节点> 光标;
+  int 光标处 = 0;     // 在第几个字之前
+  int 露出起 = 0;     // 从第几个字开始露出来
+  bool 全选_ = false;
+  句柄<节点> 光标;    // 全选时铺在字上
 };

@@ -1,10 +1,13 @@
 #include "文件.hpp"
+#include "引擎.hpp"
 #include <algorithm>
 #include <cerrno>
 #include <cstring>
 #include <fcntl.h>
 #include <filesystem>
 #include <fnmatch.h>
+#include <pwd.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -96,19 +99,52 @@ std::vector<文件::条目> 文件::列出(const std::string& 目录, const std:
   return 出;
 }
 
+// ---- 游戏自己的目录 ----
 namespace {
-std::string 改用的数据, 改用的缓存;
+std::string 改用的数据, 改用的缓存, 写不了的原因;
+int 占着的 = -1;  // 锁随打开的文件存在，进程没了就放开
 
+std::string 家() {
+  if (const char* 指定 = std::getenv("HOME"); 指定 && 指定[0] == '/') return 指定;
+  const passwd* 我 = ::getpwuid(::getuid());
+  return 我 && 我->pw_dir ? 我->pw_dir : "/";
+}
 std::string 用户目录(const char* 变量, const char* 缺省) {
   if (const char* 指定 = std::getenv(变量); 指定 && 指定[0] == '/') return std::string(指定) + "/渊途";
-  const char* 家 = std::getenv("HOME");
-  return std::string(家 ? 家 : "/tmp") + 缺省 + "/渊途";
+  return (fs::path(家()) / 缺省 / "渊途").string();
+}
+
+void 留下崩溃日志(const std::string& 日志) {
+  if (!文件::存在(日志)) return;
+  文件::复制(日志, 目录::缓存() + "/Crashes/" + 时钟::现在文本("yyyyMMdd-HHmmss") + ".log");
 }
 }  // namespace
 
-std::string 目录::数据() { return 改用的数据.empty() ? 用户目录("XDG_DATA_HOME", "/.local/share") : 改用的数据; }
-std::string 目录::缓存() { return 改用的缓存.empty() ? 用户目录("XDG_CACHE_HOME", "/.cache") : 改用的缓存; }
+std::string 目录::数据() { return 改用的数据.empty() ? 用户目录("XDG_DATA_HOME", ".local/share") : 改用的数据; }
+std::string 目录::缓存() { return 改用的缓存.empty() ? 用户目录("XDG_CACHE_HOME", ".cache") : 改用的缓存; }
 void 目录::改用(std::string 数据, std::string 缓存) {
   改用的数据 = std::move(数据);
   改用的缓存 = std::move(缓存);
 }
+
+bool 目录::占住() try {
+  写不了的原因.clear();
+  std::string 锁 = 数据() + "/运行中";
+  文件::建目录(数据());
+  文件::写(数据() + "/试写", "");
+  文件::删除(数据() + "/试写");
+  if (占着的 >= 0) ::close(占着的);
+  占着的 = ::open(锁.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
+  if (占着的 < 0) 失败("写入文件", 锁);
+  if (::flock(占着的, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) return false;
+  if (::lseek(占着的, 0, SEEK_END) > 0) 留下崩溃日志(数据() + "/Player.log");
+  写到底(占着的, "1", 锁);
+  return true;
+} catch (const 文件错误& 错) {
+  写不了的原因 = 错.what();
+  return true;
+}
+void 目录::好好结束() {
+  if (占着的 >= 0) [[maybe_unused]] int 不管 = ::ftruncate(占着的, 0);
+}
+const std::string& 目录::写不了() { return 写不了的原因; }

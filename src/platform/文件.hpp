@@ -33,5 +33,10 @@ std::vector<条目> 列出(const std::string& 目录, const std::string& 模样 
 namespace 目录 {
 std::string 数据();  // 存档、偏好、日志
 std::string 缓存();  // 随时可以删
+// 启动时占住数据目录，直到进程结束，崩溃也算。另一个进程占着时答 假：那里的文件一概别动。
+// 上次没有好好结束的，它的日志留作缓存目录 Crashes 里最新的一份。
+bool 占住();
+void 好好结束();                  // 此后断掉不算崩溃
+const std::string& 写不了();      // 空 = 写得了；否则是目录与原因，存档与设置都留不下来
 void 改用(std::string 数据, std::string 缓存);  // 测试用；留空恢复原处
 }  // namespace 目录

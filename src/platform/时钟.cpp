@@ -17,6 +17,11 @@ struct 钟面 {
 } 钟;
 [[maybe_unused]] const bool 已登记 = 引擎::登记复位([] { 钟 = {}; });
 
+时钟::日期时刻 本地(std::time_t 秒) {
+  std::tm 出;
+  localtime_r(&秒, &出);
+  return {出.tm_year + 1900, 出.tm_mon + 1, 出.tm_mday, 出.tm_hour, 出.tm_min, 出.tm_sec, 出.tm_wday};
+}
 std::tm 作tm(const 时钟::日期时刻& 时) {
   std::tm 出{};
   出.tm_year = 时.年 - 1900;
@@ -52,13 +57,7 @@ double 时钟::启动以来() {
 }
 void 时钟::固定启动以来(double 秒) { 钟.固定启动 = 秒; }
 
-时钟::日期时刻 时钟::现在() {
-  if (钟.固定日期) return *钟.固定日期;
-  std::time_t 秒 = std::time(nullptr);
-  std::tm 出;
-  localtime_r(&秒, &出);
-  return {出.tm_year + 1900, 出.tm_mon + 1, 出.tm_mday, 出.tm_hour, 出.tm_min, 出.tm_sec, 出.tm_wday};
-}
+时钟::日期时刻 时钟::现在() { return 钟.固定日期 ? *钟.固定日期 : 本地(std::time(nullptr)); }
 int64_t 时钟::现在秒() {
   if (!钟.固定日期) return std::time(nullptr);
   std::tm 时 = 作tm(*钟.固定日期);
@@ -71,8 +70,7 @@ void 时钟::固定现在(const 日期时刻& 时刻) {
   钟.固定日期->星期 = 时.tm_wday;
 }
 
-std::string 时钟::现在文本(const std::string& 格式) {
-  auto 时 = 现在();
+static std::string 写成(const 时钟::日期时刻& 时, const std::string& 格式) {
   const std::pair<std::string_view, int> 各段[] = {{"yyyy", 时.年}, {"MM", 时.月}, {"dd", 时.日},
                                                    {"HH", 时.时},   {"mm", 时.分}, {"ss", 时.秒}};
   std::string 出 = 格式;
@@ -84,3 +82,6 @@ std::string 时钟::现在文本(const std::string& 格式) {
   }
   return 出;
 }
+
+std::string 时钟::现在文本(const std::string& 格式) { return 写成(现在(), 格式); }
+std::string 时钟::时刻文本(int64_t UTC秒, const std::string& 格式) { return 写成(本地(std::time_t(UTC秒)), 格式); }

@@ -1,5 +1,6 @@
 #include "显示.hpp"
 #include <SDL.h>
+#include <string_view>
 
 namespace {
 class 处理器显示 : public 显示 {
@@ -42,8 +43,11 @@ private:
 }  // namespace
 
 std::unique_ptr<显示> 显示::用处理器(SDL_Window* 窗) {
-  // 直接把像素交给窗口，不绕道（多半是模拟的）显卡；有的窗口系统只认后者。
-  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-  if (!SDL_GetWindowSurface(窗)) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "1");
+  // 直接把像素交给窗口，不绕道（多半是模拟的）显卡；每色十位的屏幕与别的窗口系统只认后者。
+  // 这句话只在第一次取画面时有人听，不能先试再改。
+  uint32_t 格式 = SDL_GetWindowPixelFormat(窗);
+  bool 能直接写 = std::string_view(SDL_GetCurrentVideoDriver()) == "x11" && 格式 != SDL_PIXELFORMAT_UNKNOWN &&
+              SDL_PIXELLAYOUT(格式) != SDL_PACKEDLAYOUT_2101010;
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, 能直接写 ? "0" : "1");
   return std::make_unique<处理器显示>(窗);
 }

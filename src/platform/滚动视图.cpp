@@ -3,6 +3,7 @@
 #include "引擎.hpp"
 #include "控件.hpp"
 #include "数值.hpp"
+#include "画布.hpp"
 #include "节点.hpp"
 #include <algorithm>
 #include <cmath>
@@ -126,6 +127,7 @@ void 滚动视图::帧末() {
 void 滚动视图::报告位置() {
   float 现在 = 竖向 ? 竖位置() : 横位置();
   if (竖条) 竖条->设(竖位置(), 可见比());
+  if (auto* 罩 = 内容->父()->取<矩形遮罩>(); 罩 && 竖向) 罩->设藏着(内容处().y - 余地().y, -内容处().y);
   if (std::exchange(报过, 现在) != 现在) 变化(现在);
 }
 

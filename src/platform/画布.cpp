@@ -85,6 +85,12 @@ bool 画布组::允许交互(const 节点& 物) {
   return true;
 }
 
+void 矩形遮罩::设藏着(float 上, float 下) {
+  auto 收 = [this](float 长) { return 数值::夹(长, 0.0f, std::min(柔边, 本节点()->高() / 2)); };
+  float 旧上 = std::exchange(上隐_, 收(上)), 旧下 = std::exchange(下隐_, 收(下));
+  if (旧上 != 上隐_ || 旧下 != 下隐_) 本节点()->标记变化();
+}
+
 void 地图相机::设目标(std::shared_ptr<画面纹理> 值) {
   目标_ = std::move(值);
   标记变化();

@@ -60,7 +60,15 @@ private:
 // 子树只在本节点的矩形内画出、也只在其内被点中。
 class 矩形遮罩 : public 组件 {
 public:
-  字段表()
+  float 柔边 = 0;  // 滚动视图的视口：外面还有内容的那一边，画面在这么宽里渐渐隐去
+  字段表(柔边)
+
+  float 上隐() const { return 上隐_; }
+  float 下隐() const { return 下隐_; }
+  void 设藏着(float 上, float 下);  // 两边各还有多长没露出来
+
+private:
+  float 上隐_ = 0, 下隐_ = 0;
 };
 
 // 画出来的一张图，可以放进 纹理图像。

@@ -1,4 +1,5 @@
 #include "图像.hpp"
+#include "图样.hpp"
 #include "帧阶段.hpp"
 #include "引擎.hpp"
 #include "成像.hpp"
@@ -13,7 +14,11 @@
 #include "音频.hpp"
 #include <SDL.h>
 #include <chrono>
+#include <cstdio>
+#include <cstdlib>
+#include <map>
 #include <thread>
+#include <unistd.h>
 
 namespace {
 using 表针 = std::chrono::steady_clock;
@@ -32,6 +37,7 @@ private:
   void 收事件();
   void 处理(const SDL_Event& 事);
   void 量视口();
+  void 挂图标();
   向量2 换算(float 窗x, float 窗y) const;  // 窗口坐标 → 屏幕像素，原点左下
 
   static inline 窗口* 当前 = nullptr;
@@ -42,6 +48,7 @@ private:
   像素框 视口;
   float 密度 = 1;  // 一个窗口单位合多少像素
   bool 要全画 = true;
+  bool 看不见 = false;  // 最小化了
   表针::time_point 下次可画;
 };
 const bool 窗口::已登记绘制 = 引擎::登记阶段(引擎::阶段::绘制, 画一帧);
@@ -51,14 +58,17 @@ const bool 窗口::已登记输入法 = 输入::登记输入法(开关输入法)
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+  SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // 长的组字不再切成几截
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) {
     日志::错误(std::string("[窗口] 打不开显示：") + SDL_GetError());
     return;
   }
   std::string_view 驱动 = SDL_GetCurrentVideoDriver();
-  if (!SDL_getenv("SDL_VIDEODRIVER") && (驱动 == "offscreen" || 驱动 == "dummy"))
-    日志::警告("[窗口] 没有找到显示器，游戏在跑，但看不见");
+  if (!SDL_getenv("SDL_VIDEODRIVER") && (驱动 == "offscreen" || 驱动 == "dummy")) {
+    日志::错误("[窗口] 没有找到显示器，请在桌面上启动游戏");
+    return;
+  }
 
   SDL_Rect 桌面{0, 0, 1080, 1250};
   SDL_GetDisplayUsableBounds(0, &桌面);
@@ -77,6 +87,7 @@ const bool 窗口::已登记输入法 = 输入::登记输入法(开关输入法)
     return;
   }
   SDL_SetWindowMinimumSize(窗, 270, 562);
+  挂图标();
   SDL_StopTextInput();
   当前 = this;
   量视口();
@@ -87,6 +98,15 @@ const bool 窗口::已登记输入法 = 输入::登记输入法(开关输入法)
   面板 = nullptr;
   if (窗) SDL_DestroyWindow(窗);
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void 窗口::挂图标() {
+  auto* 图 = 资源::取精灵("精灵/界面/窗口图标");
+  if (!图) return;
+  auto 画 = 图样::画图标(*图, 128, 128);
+  SDL_Surface* 面 = SDL_CreateRGBSurfaceWithFormatFrom(画.点.data(), 画.宽, 画.高, 32, 画.宽 * 4, SDL_PIXELFORMAT_ARGB8888);
+  SDL_SetWindowIcon(窗, 面);
+  SDL_FreeSurface(面);
 }
 
 // 竖屏比例不变，放到窗口正中，四周是黑边。
@@ -108,7 +128,7 @@ void 窗口::量视口() {
 // 没有显卡时大片的动画画得慢：隔几帧才画一次，规则仍按原来的帧率走。
 void 窗口::画一帧() {
   auto 起 = 表针::now();
-  if (!当前 || 起 < 当前->下次可画) return;
+  if (!当前 || 当前->看不见 || 起 < 当前->下次可画) return;
   bool 全部 = std::exchange(当前->要全画, false);
   if (!成像::更新() && !全部) return;
   当前->面板->呈现(成像::各令(), 当前->视口, 全部);
@@ -127,6 +147,18 @@ void 窗口::开关输入法(bool 开, 矩形 光标处) {
   SDL_StartTextInput();
 }
 
+void 按键(const SDL_Keysym& 按) {
+  static const std::map<SDL_Keycode, 输入::键> 单按{
+      {SDLK_BACKSPACE, 输入::键::退格}, {SDLK_DELETE, 输入::键::删除}, {SDLK_RETURN, 输入::键::回车},
+      {SDLK_KP_ENTER, 输入::键::回车},  {SDLK_ESCAPE, 输入::键::取消}, {SDLK_AC_BACK, 输入::键::取消},
+      {SDLK_LEFT, 输入::键::左},        {SDLK_RIGHT, 输入::键::右},    {SDLK_HOME, 输入::键::行首},
+      {SDLK_END, 输入::键::行尾}};
+  static const std::map<SDL_Keycode, 输入::键> 连控制键{
+      {SDLK_a, 输入::键::全选}, {SDLK_c, 输入::键::复制}, {SDLK_x, 输入::键::剪切}, {SDLK_v, 输入::键::粘贴}};
+  auto& 表 = 按.mod & KMOD_CTRL ? 连控制键 : 单按;
+  if (auto 处 = 表.find(按.sym); 处 != 表.end()) 输入::按键(处->second);
+}
+
 void 窗口::处理(const SDL_Event& 事) {
   auto 触点 = [&] {
     int 宽, 高;
@@ -139,6 +171,8 @@ void 窗口::处理(const SDL_Event& 事) {
     if (事.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) 量视口();
     if (事.window.event == SDL_WINDOWEVENT_EXPOSED) 要全画 = true;
     if (事.window.event == SDL_WINDOWEVENT_FOCUS_LOST) 输入::全部抬起();
+    if (事.window.event == SDL_WINDOWEVENT_MINIMIZED || 事.window.event == SDL_WINDOWEVENT_HIDDEN) 看不见 = true;
+    if (事.window.event == SDL_WINDOWEVENT_RESTORED || 事.window.event == SDL_WINDOWEVENT_SHOWN) 看不见 = false, 要全画 = true;
     return;
   case SDL_MOUSEMOTION: return 输入::鼠标移到(换算(float(事.motion.x), float(事.motion.y)));
   case SDL_MOUSEBUTTONDOWN:
@@ -153,11 +187,10 @@ void 窗口::处理(const SDL_Event& 事) {
   case SDL_FINGERUP: return 输入::触摸抬起(事.tfinger.fingerId, 触点());
   case SDL_TEXTINPUT: return 输入::文字(事.text.text);
   case SDL_TEXTEDITING: return 输入::组字(事.edit.text);
-  case SDL_KEYDOWN:
-    if (事.key.keysym.sym == SDLK_BACKSPACE) 输入::按键(输入::键::退格);
-    if (事.key.keysym.sym == SDLK_RETURN || 事.key.keysym.sym == SDLK_KP_ENTER) 输入::按键(输入::键::回车);
-    if (事.key.keysym.sym == SDLK_ESCAPE || 事.key.keysym.sym == SDLK_AC_BACK) 输入::按键(输入::键::取消);
-    return;
+  case SDL_TEXTEDITING_EXT:
+    输入::组字(事.editExt.text);
+    return SDL_free(事.editExt.text);
+  case SDL_KEYDOWN: return 按键(事.key.keysym);
   }
 }
 
@@ -175,20 +208,15 @@ void 窗口::跑() {
     上次 = 现在;
     引擎::推进(秒);
 
-    下次 += std::chrono::nanoseconds(1'000'000'000 / std::max(引擎::目标帧率(), 1));
+    下次 += std::chrono::nanoseconds(1'000'000'000 / std::max(看不见 ? 20 : 引擎::目标帧率(), 1));
     下次 = std::max(下次, 表针::now() - std::chrono::milliseconds(20));  // 落后太多就不追了
     std::this_thread::sleep_until(下次);
   }
 }
 
-// 数据有误时不带着残缺的世界开始：把问题列出来，停在这里。
-void 列出问题(const std::vector<std::string>& 各条) {
-  constexpr size_t 最多 = 20;
-  std::string 文;
-  for (size_t i = 0; i < 各条.size() && i < 最多; ++i) 文 += "· " + 各条[i] + "\n";
-  if (各条.size() > 最多) 文 += "……另有 " + std::to_string(各条.size() - 最多) + " 处，见日志";
-
-  场景::装入空场景("数据有误");
+// 开始不了时只有这一屏。
+void 告示(const char* 标题, const std::string& 说明) {
+  场景::装入空场景("告示");
   节点* 布 = 节点::创建("画布");
   布->添加<画布>();
   布->添加<图像>([](图像& 底) { 底.设颜色({0.09f, 0.07f, 0.08f, 1}); });
@@ -205,28 +233,48 @@ void 列出问题(const std::vector<std::string>& 各条) {
     字->设颜色(色);
     字->设文本(内容);
   };
-  写("标题", "游戏数据有误，没有开始", 56, {0.95f, 0.6f, 0.45f, 1}, 120, 90);
-  写("各条", 文, 36, {0.88f, 0.85f, 0.8f, 1}, 240, 1900);
+  写("标题", 标题, 56, {0.95f, 0.6f, 0.45f, 1}, 120, 90);
+  写("说明", 说明, 36, {0.88f, 0.85f, 0.8f, 1}, 240, 1900);
+}
+
+// 数据有误时不带着残缺的世界开始：把问题列出来，停在这里。
+std::string 列出(const std::vector<std::string>& 各条) {
+  constexpr size_t 最多 = 20;
+  std::string 文;
+  for (size_t i = 0; i < 各条.size() && i < 最多; ++i) 文 += "· " + 各条[i] + "\n";
+  if (各条.size() > 最多) 文 += "……另有 " + std::to_string(各条.size() - 最多) + " 处，见日志";
+  return 文;
+}
+
+// 声音服务卡住时，关设备要等几十秒；注销时窗口系统会在任何地方结束进程。
+// 该存的早已存好：到了退出这一步，其余都交给操作系统收走。
+void 到此为止(int 码, void*) {
+  目录::好好结束();
+  std::fflush(nullptr);
+  ::_exit(码);
 }
 }  // namespace
 
 int 引擎::运行窗口(const std::string& 首个场景) {
-  try {
-    文件::建目录(目录::数据());
-    日志::写入(目录::数据() + "/Player.log");
-  } catch (const 文件错误& 错) {
-    日志::错误(std::string("[引擎] 数据目录不能用，存档与设置都保存不了：") + 错.what());
-  }
+  bool 独占 = 目录::占住();
+  if (独占 && 目录::写不了().empty()) 日志::写入(目录::数据() + "/Player.log");
+  if (!目录::写不了().empty()) 日志::错误("[引擎] 存档与设置留不下来：" + 目录::写不了());
+  ::on_exit(到此为止, nullptr);
   窗口 窗;
   if (!窗.开着()) return 1;
-  auto 问题 = 资源::检查全部数据();
-  if (问题.empty() && !场景::存在(首个场景)) 问题.push_back("没有场景「" + 首个场景 + "」");
-  if (!问题.empty()) {
-    列出问题(问题);
+  if (!独占) {
+    告示("渊途已经打开了", "同一份存档同时只能玩一局。请回到先打开的那个窗口；它没有反应时，关掉它再来。");
     窗.跑();
     return 1;
   }
-  音频::设备 喇叭;
+  auto 问题 = 资源::检查全部数据();
+  if (问题.empty() && !场景::存在(首个场景)) 问题.push_back("没有场景「" + 首个场景 + "」");
+  if (!问题.empty()) {
+    告示("游戏数据有误，没有开始", 列出(问题));
+    窗.跑();
+    return 1;
+  }
+  [[maybe_unused]] static auto* 喇叭 = new 音频::设备;  // 从不关：见 到此为止
   启动(首个场景);
   窗.跑();
   return 0;

@@ -2,9 +2,9 @@
 #include "几何.hpp"
 #include "图集.hpp"
 #include "光栅.hpp"
+#include "画迹.hpp"
 
 class 图形;
-struct 画迹;
 
 // 竖向的渐变；两端相同就是纯色。
 struct 色带 {
@@ -43,19 +43,22 @@ public:
   // ---- 由绘制阶段使用 ----
   // 常比：停着的界面通常一个单位合多少像素；0 = 说不准。
   void 开始(const 变换& 视图, const 像素框& 画面, float 常比);
-  void 画(图形& 谁, const 变换& 世界, float 透明, const 像素框& 裁剪);
+  void 画(图形& 谁, const 变换& 世界, float 透明, const 像素框& 裁剪, const 柔边& 柔);
   std::vector<画令> 各令;
   bool 未定 = false;  // 有图形还在动：下一帧要再画一次，把它们落到整像素上
 
 private:
   uint32_t 成色(const 色带& 色, float 高度比) const;
   void 加(const 框& 在, const 贴图& 图, const 向量2 (&点)[4], const 向量2 (&取)[4], const 色带& 色);
+  void 收下(画令 令);
+  void 柔着收下(const 画令& 令);
   bool 照抄(画迹& 迹);
 
   std::vector<画令> 旧令;  // 上一遍的
   int64_t 批_ = 0, 上批 = 0, 上帧 = 0;
   变换 视图_, 现_;
   像素框 画面_, 裁剪_;
+  柔边 柔_;
   向量2 比_;
   float 常比_ = 0;
   float 透明_ = 1;

@@ -17,6 +17,8 @@ class 节点 final : public 对象 {
 public:
   // 父为空时挂在当前场景的根下。新节点是最后一个孩子。
   static 节点* 创建(std::string 名, 节点* 父 = nullptr);
+  // 所指的父已经没了（或从未设置）：什么也不造，记一条警告，答空。
+  static 节点* 创建(std::string 名, const 句柄<节点>& 父);
   // 不在任何场景里：它与子孙不跑事件，直到 设父 进场景。模板的原型一直如此。
   static 节点* 创建游离(std::string 名);
 

@@ -7,9 +7,11 @@
 #include "画布.hpp"
 #include "节点.hpp"
 #include <algorithm>
+#include <bit>
 #include <cmath>
 #include <numbers>
 #include <random>
+#include <unordered_map>
 
 constexpr double 容差 = 1e-5;  // 帧间隔是 float，累计后会差之毫厘
 using 设比 = std::function<void(float)>;  // 收到走过的比例：0 在起点，1 在终点
@@ -125,7 +127,12 @@ public:
     新->类 = 类;
     新->时长 = 秒;
     新->起步 = std::move(起步);
-    if (主人) 生命周期::牵挂(*主人);
+    if (主人) {
+      生命周期::牵挂(*主人);
+      auto& 列 = 各人的[主人];
+      if (列.size() >= 8 && std::has_single_bit(列.size())) std::erase_if(列, [](auto& 弱) { return 弱.expired(); });
+      列.push_back(新);
+    }
     全部.push_back(新);
     return 补间句柄(新);
   }
@@ -145,31 +152,35 @@ public:
     std::erase_if(全部, [](auto& 各) { return !在走(*各); });
   }
 
-  // 连同序列里的各段；看 可以终止它们、也可以加新的。
-  template <class 看法> static void 各个(const 看法& 看) {
-    for (size_t i = 0, 数 = 全部.size(); i < 数; ++i)
-      if (auto 这个 = 全部[i]; 在走(*这个)) 各个(这个, 看);
+  // 一个对象身上还没完的，连同序列里的各段。
+  static std::vector<std::shared_ptr<补间状态>> 取(对象* 主人) {
+    std::vector<std::shared_ptr<补间状态>> 出;
+    auto 处 = 各人的.find(主人);
+    if (处 == 各人的.end()) return 出;
+    for (auto& 弱 : 处->second)
+      if (auto 状 = 弱.lock(); 状 && 状->果 == 补间状态::结局::未定) 出.push_back(std::move(状));
+    return 出;
   }
-  static void 清空() { 全部.clear(); }
+  static void 主人离世(对象& 谁) {
+    auto 各个 = 取(&谁);
+    各人的.erase(&谁);
+    for (auto& 状 : 各个) 状->终止();
+  }
+  static void 清空() {
+    全部.clear();
+    各人的.clear();
+  }
 
 private:
   static bool 在走(const 补间状态& 状) { return 状.果 == 补间状态::结局::未定 && !状.归序列; }
-  template <class 看法> static void 各个(const std::shared_ptr<补间状态>& 状, const 看法& 看) {
-    for (auto& 段 : 状->各段)
-      if (段.段) 各个(段.段, 看);
-    if (状->果 == 补间状态::结局::未定) 看(*状);
-  }
   static inline std::vector<std::shared_ptr<补间状态>> 全部;
+  static inline std::unordered_map<对象*, std::vector<std::weak_ptr<补间状态>>> 各人的;
 };
 
 static const bool 已登记[] = {
     引擎::登记阶段(引擎::阶段::补间, 补间调度::走一帧),
     引擎::登记复位(补间调度::清空),
-    生命周期::登记离世([](对象& 谁) {
-      补间调度::各个([&](补间状态& 状) {
-        if (状.主人 == &谁) 状.终止();
-      });
-    }),
+    生命周期::登记离世(补间调度::主人离世),
 };
 
 // ---- 句柄 ----
@@ -330,17 +341,14 @@ namespace 补间 {
       .曲线(缓动::线性);
 }
 
-static bool 是(const 补间状态& 状, 对象* 物, 种类 类) { return 状.主人 == 物 && (类 == 种类::全部 || 类 == 状.类); }
+static bool 是(const 补间状态& 状, 种类 类) { return 类 == 种类::全部 || 类 == 状.类; }
 void 终止(对象* 物, 种类 类) {
-  if (!物) return;
-  补间调度::各个([&](补间状态& 状) {
-    if (是(状, 物, 类)) 状.终止();
-  });
+  for (auto& 状 : 补间调度::取(物))
+    if (是(*状, 类)) 状->终止();
 }
 bool 进行中(对象* 物, 种类 类) {
-  bool 有 = false;
-  if (物) 补间调度::各个([&](补间状态& 状) { 有 |= 是(状, 物, 类); });
-  return 有;
+  auto 各个 = 补间调度::取(物);
+  return std::ranges::any_of(各个, [类](auto& 状) { return 是(*状, 类); });
 }
 
 }  // namespace 补间

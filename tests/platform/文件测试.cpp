@@ -4,7 +4,10 @@
 #include "临时目录.hpp"
 #include <csignal>
 #include <fcntl.h>
+#include <fcntl.h>
 #include <gtest/gtest.h>
+#include <sys/file.h>
+#include <unistd.h>
 #include <sys/resource.h>
 #include <sys/stat.h>
 
@@ -48,6 +51,33 @@ TEST(文件, 复制覆盖_列出_删除) {
   EXPECT_FALSE(文件::存在(根 + "夹/深/丙.log"));
   EXPECT_THROW(文件::读(根 + "没有"), 文件错误);
   EXPECT_THROW(文件::复制(根 + "没有", 根 + "甲.log"), 文件错误);
+}
+
+// 别的进程占着时不碰它的文件；没有好好结束的那一次，日志留得下来。
+TEST(目录, 占住) {
+  临时目录 处;
+  文件::写(目录::数据() + "/Player.log", "走到一半");
+  EXPECT_TRUE(目录::占住());
+  目录::好好结束();
+  EXPECT_TRUE(目录::占住());
+  EXPECT_TRUE(文件::列出(目录::缓存() + "/Crashes").empty());
+  EXPECT_TRUE(目录::占住());  // 上一次没有 好好结束
+  auto 各份 = 文件::列出(目录::缓存() + "/Crashes");
+  ASSERT_EQ(各份.size(), 1u);
+  EXPECT_EQ(文件::读(各份[0].路径), "走到一半");
+
+  std::string 别处 = 目录::数据() + "别处";
+  目录::改用(别处, 目录::缓存());
+  文件::写(别处 + "/运行中", "");
+  int 号 = ::open((别处 + "/运行中").c_str(), O_RDWR);
+  ASSERT_EQ(::flock(号, LOCK_EX), 0);
+  EXPECT_FALSE(目录::占住());
+  ::close(号);
+
+  目录::改用("/dev/null/渊途", 目录::缓存());
+  EXPECT_TRUE(目录::占住());
+  EXPECT_NE(目录::写不了().find("/dev/null/渊途"), std::string::npos);
+  文件::删除(别处);
 }
 
 TEST(偏好, 存盘后重新读到_坏文件当作没有) {

@@ -8,7 +8,7 @@
 namespace {
 // 按给定的字数折行，各行以 "|" 隔开。
 std::string 折(const char* 文, int 每行字数) {
-  排版 版(文, 10, false, true);
+  排版 版(文, 10, {}, true);
   版.折行(float(10 * 每行字数));
   std::string 出;
   for (auto& 行 : 版.各行) {
@@ -30,8 +30,7 @@ TEST(排版, 折行) {
 }
 
 TEST(排版, 标签) {
-  排版 版("白<color=#FF0000>红<COLOR=#00ff00>绿<size=20>大</size></Color>红</color>白<b>粗</b> a<3 <未知>", 10, false,
-          true);
+  排版 版("白<color=#FF0000>红<COLOR=#00ff00>绿<size=20>大</size></Color>红</color>白<b>粗</b> a<3 <未知>", 10, {}, true);
   auto 字 = [&](size_t 位) { return 版.各字.at(位); };
   EXPECT_EQ(字(1).色, (色彩{1, 0, 0, 1}));
   EXPECT_EQ(字(2).色, (色彩{0, 1, 0, 1}));
@@ -39,9 +38,9 @@ TEST(排版, 标签) {
   EXPECT_EQ(字(4).色, (色彩{1, 0, 0, 1})) << "内层结束后回到外层的颜色";
   EXPECT_EQ(字(4).号, 10);
   EXPECT_EQ(字(5).色, (色彩{}));
-  EXPECT_TRUE(字(6).粗);
+  EXPECT_TRUE(字(6).体.粗);
   EXPECT_EQ(版.纯文本(), "白红绿大红白粗 a<3 <未知>") << "不是标签的尖括号照写";
-  EXPECT_EQ(排版("<b>甲</b>", 10, false, false).纯文本(), "<b>甲</b>");
+  EXPECT_EQ(排版("<b>甲</b>", 10, {}, false).纯文本(), "<b>甲</b>");
 }
 
 TEST(文本标签测试, 没有窗口也当场量得出) {
@@ -65,7 +64,7 @@ TEST(文本标签测试, 没有窗口也当场量得出) {
 }
 
 TEST(排版, 放不下时省略) {
-  排版 版("一二三四五六七八九", 10, false, true);
+  排版 版("一二三四五六七八九", 10, {}, true);
   版.折行(40);
   版.收进(40, 30, 1, true);
   ASSERT_EQ(版.各行.size(), 2u);
