@@ -26,6 +26,7 @@ public:
   float 进度 = 0, 宝箱进度 = 0;  // 0..1
   float 准备剩余 = 0;
   bool 有宝箱 = false;
+  bool 罩住鱼() const { return 罩住(鱼位置); }
   bool 宝箱到手() const { return 有宝箱 && 宝箱进度 >= 1; }
 
 private:

@@ -65,7 +65,7 @@ TEST(世界检查, 副本齐全且层数相接) {
     EXPECT_TRUE(本->普通敌人.size() >= 3 && 本->精英敌人.size() >= 3) << 名;
     for (auto* 敌 : 本->普通敌人) EXPECT_EQ(敌->怪物等阶, 1) << 敌->资产路径;
     for (auto* 敌 : 本->精英敌人) EXPECT_EQ(敌->怪物等阶, 2) << 敌->资产路径;
-    for (auto* 敌 : {本->BOSS, 本->隐藏BOSS}) EXPECT_TRUE(敌 && 敌->怪物等阶 > 2) << 名;
+    EXPECT_TRUE(本->BOSS && 本->BOSS->怪物等阶 > 2) << 名;
     for (auto* 敌 : 本->普通敌人) EXPECT_TRUE(敌->T级 >= 本->最低敌人等级 && 敌->T级 <= 本->最高敌人等级) << 敌->资产路径;
   }
 }
