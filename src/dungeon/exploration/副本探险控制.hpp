@@ -15,6 +15,7 @@ class 危险屏幕效果;
 class 战斗属性;
 class 战斗管理器;
 class 技能实例;
+class 技能配置;
 class 敌人配置;
 class 玩家数据;
 enum class 副本机制;
@@ -46,7 +47,7 @@ public:
   static 句柄<副本探险控制> 当前;  // 不在副本里时为空
 
   // ---- 这次探险 ----
-  const 副本数据类* 配置 = nullptr;
+  句柄<const 副本数据类> 配置;  // 回城时先于探险消失
   句柄<玩家数据> 玩家;
   列表<std::shared_ptr<副本层数据>> 层列表;
   int 当前层索引 = 0;
@@ -58,6 +59,7 @@ public:
   探险询问 待答;
   bool 已攻略 = false;  // 这一次已经打败了首领
   bool 垂钓中 = false;
+  bool 没有节点按钮 = false;  // 画面上缺了它：踏上去就处理
 
   // ---- 场景里设定 ----
   句柄<危险屏幕效果> 危险屏幕;
@@ -71,15 +73,17 @@ public:
   多播<const std::string&> 提示时;     // 提示会排队，状态栏上的一行不等
 
   // ======== 进程（副本探险控制.cpp）========
-  void 开始副本(const 副本数据类* 配置数据);
-  void 显示当前层(bool 首次 = false);
+  // 没有现成的楼层时当场生成，或从中断处接着走。
+  void 开始副本(const 副本数据类* 配置数据, const 列表<std::shared_ptr<副本层数据>>& 各层 = {});
+  void 显示当前层(bool 保留坐标 = false);  // 当前层索引 变了之后；队伍来到入口
   void 进入下一层();
-  void 离开副本();
-  void 延迟返回城镇(float 秒);
+  void 换掉当前层(std::shared_ptr<副本层数据> 新层);
   bool 记录副本快照();
+  void 离开副本();
+  void 延迟返回城镇(float 秒, bool 安全带出 = true);  // 从此什么也不能再做（副本探险控制_回城.cpp）
   探险阶段 阶段() const;
   bool 是否在副本中() const { return 阶段_ != 探险阶段::未开始; }
-  bool 正在战斗中() const;
+  bool 正在战斗中() const { return 战斗中; }
   int 当前副本编号() const;
   int 当前副本上限等级() const;
   int 当前层号() const;
@@ -104,6 +108,7 @@ public:
   void 移到(格坐标 处);  // 不过回合，也不触发那里的节点
   void 结算充能晶片(int 判定次数, 晶片效果类型 效果类别);
   void 检查公会任务进度();
+  void 收尾();  // 举动之后：委托的进展，画面重画
 
   // 停下来问玩家；可以不答的，走开就是不答。
   void 问(探险询问 询问);
@@ -124,9 +129,11 @@ public:
   void 开始伪装宝箱战斗(探险现场 处);
   void 报告战斗胜利(bool 是BOSS节点, const std::vector<std::pair<人物数据*, int>>& 各人击杀, int 人均经验,
               const 敌人表& 本场敌人, int 本场偷窃物品数, const std::vector<std::string>& 升级播报);
-  void 报告战斗失败(const std::string& 自定义说明);
   void 战斗撤退();
+  // 副本探险控制_团灭.cpp
+  void 报告战斗失败(const std::string& 自定义说明);  // 空 = 寻常的战败
   void 广告挽回团灭();
+  static void 观看广告(int 奖励编号);
 
   // ======== 副本机制（副本探险控制_机制.cpp）========
   副本机制 当前环境机制() const;
@@ -136,18 +143,29 @@ public:
   int 环境疲劳加成后点数(int 基准点数) const;
   void 环境暴动胜利减层(const 敌人表& 本场敌人);
   std::string 压制瘴气();  // 答说明；没有瘴毒时为空
+  static constexpr int 木船耐久上限 = 100;
+  int 木船耐久() const;    // 还没用过时是完好的
   int 损耗木船(int 点数);  // 答剩余的耐久；到 0 即沉没
   void 环境战斗开始(const 单位表& 我方, const 单位表& 敌方, bool 是BOSS战, const 敌人表& 敌人模板);
   void 环境战斗事件(const 战斗事件参数& e, const 单位表& 我方, const 单位表& 敌方);
   bool 环境全队被控判负(const 单位表& 我方);
   void 环境战斗结束();
-  bool 环境请求战败() const;
-  void 清除环境战败请求();
+  void 请求环境战败(const std::string& 说明);
+  bool 环境请求战败() const { return 本场.请求战败; }
+  void 清除环境战败请求() { 本场.请求战败 = false; }
   std::string 取环境战败说明();
+  struct 战况 {  // 机制为一场战斗记着的
+    std::map<句柄<战斗属性>, int> 幽闭层数;
+    std::map<句柄<战斗属性>, const 技能配置*> 上次技能;
+    bool 请求战败 = false;
+    std::string 战败说明;
+  } 本场;
 
   // ======== 容器与钥匙（副本探险控制_容器.cpp）========
   // 面板关上后恰好叫一次 关闭后；没有面板或没有东西时立刻就叫。
-  void 打开容器(探险现场 处, std::function<void()> 关闭后 = {});
+  void 展示容器(探险现场 处, const std::string& 标题, std::function<void()> 关闭后 = {});
+  void 打开容器(探险现场 处);  // 玩家亲手打开：计入统计
+  std::shared_ptr<容器节点状态> 确保容器状态(探险现场 处);
   void 打开奖励容器面板(const std::string& 标题, const 物品表& 内容, std::function<void()> 关闭后 = {});
   void 处理容器节点(探险现场 处);
   void 广告开锁宝箱();
@@ -157,6 +175,7 @@ public:
   void 处理炼金坩埚节点(探险现场 处);
 
   // ======== 陷阱（副本探险控制_陷阱.cpp）========
+  static constexpr std::string_view 陷阱寄生名 = "陷阱·寄生", 陷阱疲劳翻倍名 = "陷阱·疲劳翻倍";
   void 触发陷阱节点(探险现场 处);
   void 陷阱回合开始结算();
   int 全队按生命上限损血(int 百分比);  // 不致死；答共失去多少
@@ -241,8 +260,7 @@ public:
 
   static std::string 组合BUFF说明(const BUFF配置* 配置);
 
-  // 未写：危险屏幕 也由场景指出
-  字段表(饱腹BUFF, 充能中BUFF, 精力旺盛BUFF, 魔导瓶充能BUFF, 魔导瓶续愈BUFF, 魔导瓶锐攻BUFF, 黑猫掉落BUFF, 幸运糕点BUFF)
+  字段表(危险屏幕, 饱腹BUFF, 充能中BUFF, 精力旺盛BUFF, 魔导瓶充能BUFF, 魔导瓶续愈BUFF, 魔导瓶锐攻BUFF, 黑猫掉落BUFF, 幸运糕点BUFF)
   操作表(向前, 向后, 向左, 向右, 待机行动, 点击节点交互按钮)
 
 protected:
@@ -250,9 +268,24 @@ protected:
   void 销毁时() override;
 
 private:
-  void 收尾();
+  bool 接着上次();
+  void 缓存出战角色();
+  void 消耗临时存档();
+  void 返回城镇();
+  void 去城镇();
+  void 提示本层隐藏BOSS威压();
+  void 过一回合(bool 走了一步);
+  void 巡逻敌人回合行动();
+  void 开战(探险现场 处, const 敌人表& 敌人, bool 是BOSS节点);
+  void 收战利品(const 物品表& 战利品, const 敌人表& 本场敌人, bool 是BOSS节点);
 
   探险阶段 阶段_ = 探险阶段::未开始;
+  bool 战斗中 = false, 团灭未结 = false;
+  副本机制 环境机制{};
+  句柄<副本战斗控制> 战斗控制;
+  探险现场 交战处, 待开的宝箱;
+  std::set<int> 已威压提示层, 已上报探索层, 已上报全清层;  // 按层的位置
+  bool 本层开局全揭示 = false, 免广全探提示已发 = false;
   std::array<int, 6> 魔导器本副本次数{};
   int 魔导瓶本副本上限 = 0;
 };

@@ -9,6 +9,7 @@
 
 class 副本探险控制;
 class 物品实例;
+enum class 容器等级;
 enum class 节点类型;
 struct 副本层数据;
 struct 容器节点状态;
@@ -33,7 +34,8 @@ public:
   void 设类型(节点类型 新类型, bool 已触发 = false) const;  // 格子上的记录都还在
   void 转类型(节点类型 新类型) const;                       // 未触发；原先的记录不再
   void 节点熄灭() const;                                    // 用完了：空的、已触发
-  // 变成一只开着的容器；面板关上后没拿完的仍在里面。
+  void 放容器(容器等级 等级, const 物品表& 物品) const;  // 一只开过的容器，不是箱子的样子
+  // 放下容器并当场打开；面板关上后没拿完的仍在里面。
   void 奖励容器留在节点(const std::string& 标题, const 物品表& 物品, std::function<void()> 关闭后 = {}) const;
 };
 
