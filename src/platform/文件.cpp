@@ -14,8 +14,23 @@
 namespace fs = std::filesystem;
 
 namespace {
-[[noreturn]] void 失败(const char* 做什么, const std::string& 路径, int 原因 = errno) {
-  throw 文件错误(std::string(做什么) + "失败：" + 路径 + "（" + std::strerror(原因) + "）");
+std::string 说明原因(int 号) {
+  switch (号) {
+  case ENOSPC:
+  case EDQUOT:
+  case EFBIG: return "磁盘已满";
+  case EACCES:
+  case EPERM: return "没有权限";
+  case EROFS: return "磁盘不可写入";
+  case EIO: return "磁盘出错";
+  case ENOENT: return "文件不存在";
+  default: return std::strerror(号);
+  }
+}
+
+[[noreturn]] void 失败(const char* 做什么, const std::string& 路径, int 号 = errno) {
+  std::string 原因 = 说明原因(号);
+  throw 文件错误(std::string(做什么) + "失败：" + 路径 + "（" + 原因 + "）", 原因);
 }
 
 struct 打开的文件 {
@@ -48,21 +63,36 @@ std::string 文件::读(const std::string& 路径) {
   }
 }
 
-void 文件::写(const std::string& 路径, std::string_view 内容) {
+std::string 文件::写在旁边(const std::string& 路径, std::string_view 内容) {
   std::string 上级 = fs::path(路径).parent_path(), 旁边 = 路径 + ".新";
   if (!上级.empty()) 建目录(上级);
+  打开的文件 新{::open(旁边.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644)};
+  if (新.号 < 0) 失败("写入文件", 路径);
   try {
-    打开的文件 新{::open(旁边.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644)};
-    if (新.号 < 0) 失败("写入文件", 路径);
     写到底(新.号, 内容, 路径);
-    if (::rename(旁边.c_str(), 路径.c_str()) != 0) 失败("写入文件", 路径);
   } catch (...) {
     ::unlink(旁边.c_str());
     throw;
   }
+  return 旁边;
+}
+
+void 文件::改名(const std::string& 从, const std::string& 到) {
+  if (::rename(从.c_str(), 到.c_str()) != 0) 失败("写入文件", 到);
   // 改名也要落盘；做不到时内容已经完好，不算失败。
+  std::string 上级 = fs::path(到).parent_path();
   打开的文件 所在{::open(上级.empty() ? "." : 上级.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)};
   ::fsync(所在.号);
+}
+
+void 文件::写(const std::string& 路径, std::string_view 内容) {
+  std::string 旁边 = 写在旁边(路径, 内容);
+  try {
+    改名(旁边, 路径);
+  } catch (...) {
+    ::unlink(旁边.c_str());
+    throw;
+  }
 }
 
 void 文件::复制(const std::string& 从, const std::string& 到) { 写(到, 读(从)); }

@@ -7,13 +7,17 @@
 
 // 同步的文件操作。做不成时抛出 文件错误，说明里有路径与原因；由存档这样的边界接住。
 struct 文件错误 : std::runtime_error {
-  using std::runtime_error::runtime_error;
+  文件错误(const std::string& 说明, std::string 原因) : std::runtime_error(说明), 原因(std::move(原因)) {}
+  std::string 原因;  // 给玩家看的："磁盘已满"
 };
 
 namespace 文件 {
 std::string 读(const std::string& 路径);
 // 先写在旁边、落盘、再改名：中途失败时旧文件原样，断电也不会只剩一半。上级目录没有时造出来。
 void 写(const std::string& 路径, std::string_view 内容);
+// 同一件事的两半，好让几份文件一齐换上。答旁边那份的路径；做不成时不留下它。
+std::string 写在旁边(const std::string& 路径, std::string_view 内容);
+void 改名(const std::string& 从, const std::string& 到);  // 盖过旧的；不需要空间
 void 复制(const std::string& 从, const std::string& 到);  // 盖过旧的，同样不会只剩一半
 bool 存在(const std::string& 路径);
 void 删除(const std::string& 路径);                       // 文件，或目录连同内容；本来没有也算做成

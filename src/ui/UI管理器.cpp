@@ -278,9 +278,20 @@ void UI管理器::消息提示(const std::string& message) {
     成就管理器::对账全部();
     if (玩家->消息提示关闭) return;
   }
-  if (捕获的提示) return 捕获的提示->push_back(message);
-  if (!消息框 || !消息层) return 日志::警告("[UI管理器] 消息框/消息层缺失，消息未显示：" + message);
-  消息队列.push_back(message);
+  排队(message);
+}
+
+void UI管理器::警示(const std::string& 消息) {
+  if (auto* 管理器 = Instance())
+    管理器->排队(消息);
+  else if (捕获的提示)
+    捕获的提示->push_back(消息);
+}
+
+void UI管理器::排队(const std::string& 消息) {
+  if (捕获的提示) return 捕获的提示->push_back(消息);
+  if (!消息框 || !消息层) return 日志::警告("[UI管理器] 消息框/消息层缺失，消息未显示：" + 消息);
+  消息队列.push_back(消息);
   if (!消息显示中) 播放下一条消息();
 }
 

@@ -27,6 +27,7 @@ public:
 
   // 没有管理器时什么也不做；规则里一律用这个。
   static void 提示(const std::string& 消息);
+  static void 警示(const std::string& 消息);  // 非让玩家知道不可的：关掉了消息提示也显示
   // 测试用：此后的提示只记下、不显示，没有管理器时也记；取回并清空。复位时结束。
   static void 捕获提示();
   static std::vector<std::string> 取出提示();
@@ -102,6 +103,7 @@ private:
   逻辑* 打开弹窗(const std::string& 名, const 模板* 预制体, const std::shared_ptr<物品实例>& 物品);
   节点* 取固定面板(const std::string& 名) const;
   void 关闭固定面板(const std::string& 名);
+  void 排队(const std::string& 消息);
   void 播放下一条消息();
 
   static 句柄<UI管理器> _instance;

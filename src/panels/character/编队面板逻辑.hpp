@@ -16,7 +16,8 @@ public:
 
   // 确认之后才叫 确认回调。打不开时答空，由调用者直接出发。
   static 编队面板逻辑* 打开编队面板(std::function<void()> 确认回调, const 副本数据类* 目标副本);
-  static 人物表 读取上次编队();  // 上次确认的编队里还在的人；只读
+  static 人物表 读取上次编队();                // 上次确认的编队里还在的人；只读
+  static void 设出战队友(const 人物表& 队伍);  // 有的称号与天赋看队伍人数，全员随之重算
 
   void 关闭();
   void 确认出发();
@@ -27,4 +28,17 @@ public:
   句柄<编队行逻辑> 队友行模板;
   字段表(标题文本, 提示文本, 列表内容, 队友行模板)
   操作表(关闭, 确认出发)
+
+private:
+  void 启用时() override { 当前 = this; }
+  void 初始化();
+  void 预选(const 人物表& 候选);
+  void 刷新();
+  std::string 提示语() const;
+
+  std::function<void()> _确认回调;
+  const 副本数据类* _目标副本 = nullptr;
+  人物表 已选角色;  // 依选中的先后
+  std::vector<句柄<编队行逻辑>> _行列表;
+  bool 已确认 = false;
 };
