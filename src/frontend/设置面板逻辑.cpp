@@ -2,6 +2,8 @@
 #include "../dungeon/exploration/副本探险控制.hpp"
 #include "../dungeon/副本生成器.hpp"
 #include "../panels/character/编队面板逻辑.hpp"
+#include "../platform/节点.hpp"
+#include "../platform/文本标签.hpp"
 #include "../platform/偏好.hpp"
 #include "../platform/剪贴板.hpp"
 #include "../platform/引擎.hpp"

@@ -41,6 +41,12 @@ protected:
     存档数据::重置玩家数据(*玩家);
     ASSERT_TRUE(存档管理器::读取(1));
   }
+  // 两份长文字不同时只说从哪里起、各是什么。
+  static void 应相同(const std::string& 甲, const std::string& 乙) {
+    size_t 处 = size_t(std::mismatch(甲.begin(), 甲.end(), 乙.begin(), 乙.end()).first - 甲.begin());
+    size_t 起 = 处 < 300 ? 0 : 处 - 300;
+    EXPECT_TRUE(甲 == 乙) << "…" << 甲.substr(起, 400) << "\n======== 另一份：\n…" << 乙.substr(起, 400);
+  }
   static int 存着的金币(const std::shared_ptr<存档数据>& 记录) { return 记录 ? 记录->金币 : -1; }
   static std::string 警告() {
     std::string 全文;

@@ -2,6 +2,7 @@
 #include "../../data/人物数据.hpp"
 #include "../../data/酒馆NPC配置.hpp"
 #include "../../frontend/存档管理器.hpp"
+#include "../../platform/文本标签.hpp"
 #include "../../platform/控件.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/日志.hpp"

@@ -2,6 +2,8 @@
 #include "../../data/人物数据.hpp"
 #include "../../data/战力计算.hpp"
 #include "../../dungeon/副本生成器.hpp"
+#include "../../platform/资源.hpp"
+#include "../../platform/文本标签.hpp"
 #include "../../platform/引擎.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/日志.hpp"
