@@ -186,11 +186,14 @@ void 光栅::画(像素图& 到, const 画令& 令, const 像素框& 只画) {
     };
     uint32_t 色 = 此处色(0);
     bool 一色 = !渐变 || 比x == 0;
-    float u = 左上.u + 距x * ux + 距y * uy - 0.5f, v = 左上.v + 距x * vx + 距y * vy - 0.5f;
+    // 从整条画令的左端一步步数过来：只画一部分时，取样与整幅重画分毫不差。
+    float 首x = float(令.范围.左) + 0.5f - 左上.x;
+    float u = 左上.u + 首x * ux + 距y * uy - 0.5f, v = 左上.v + 首x * vx + 距y * vy - 0.5f;
     uint32_t* 行 = 到.行(y) + 起;
     int 数 = 止 - 起;
     auto 定点 = [](float 值) { return int(std::lrint(值 * 65536)); };
-    int 定u = 定点(u), 定v = 定点(v), 步u = 定点(ux), 步v = 定点(vx);
+    int 步u = 定点(ux), 步v = 定点(vx);
+    int 定u = 定点(u) + 步u * (起 - 令.范围.左), 定v = 定点(v) + 步v * (起 - 令.范围.左);
     constexpr int 微差 = 65536 / 128;
     auto 近整 = [](int 值) { return ((值 + 微差) & 0xFFFF) <= 2 * 微差; };
     if (一色 && 步u == 0 && 步v == 0) {

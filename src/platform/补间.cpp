@@ -35,7 +35,8 @@ struct 补间状态 {
   往复 方式 = 往复::重来;
   缓动 曲线 = 缓动::二次出;
   float 过冲 = 1.70158f;
-  bool 用游戏时间 = false;
+  bool 用游戏时间 = false, 慢 = false;
+  float 攒着 = 0;  // 慢拍的，还没走的时间
   std::function<void()> 完成动作, 终止动作;
 
   设比 设;
@@ -141,7 +142,11 @@ public:
     for (size_t i = 0, 数 = 全部.size(); i < 数; ++i) {
       auto 这个 = 全部[i];
       if (!在走(*这个) || 这个->创建帧 == 时钟::帧号()) continue;
-      float 间隔 = 这个->用游戏时间 ? 时钟::帧间隔() : 时钟::真实帧间隔();
+      float 间隔 = (这个->用游戏时间 ? 时钟::帧间隔() : 时钟::真实帧间隔()) + std::exchange(这个->攒着, 0.0f);
+      if (这个->慢 && !补间::到拍()) {
+        这个->攒着 = 间隔;
+        continue;
+      }
       try {
         这个->走到(这个->走过 + 间隔, true);
       } catch (...) {
@@ -217,6 +222,10 @@ void 补间句柄::跳到(float 秒) {
 }
 补间句柄& 补间句柄::用游戏时间() {
   if (auto 状 = 状态.lock()) 状->用游戏时间 = true;
+  return *this;
+}
+补间句柄& 补间句柄::慢拍() {
+  if (auto 状 = 状态.lock()) 状->慢 = true;
   return *this;
 }
 补间句柄& 补间句柄::完成时(std::function<void()> 动作) {
@@ -349,6 +358,11 @@ void 终止(对象* 物, 种类 类) {
 bool 进行中(对象* 物, 种类 类) {
   auto 各个 = 补间调度::取(物);
   return std::ranges::any_of(各个, [类](auto& 状) { return 是(*状, 类); });
+}
+
+bool 到拍() {
+  constexpr double 每秒 = 25;
+  return std::floor(时钟::真实时间() * 每秒) != std::floor((时钟::真实时间() - 时钟::真实帧间隔()) * 每秒);
 }
 
 }  // namespace 补间

@@ -40,7 +40,7 @@ std::mutex 锁;
 std::vector<std::shared_ptr<播音>> 各播音;  // 由锁保护
 std::map<const 音频片段*, std::weak_ptr<声波>> 已合成;
 std::vector<std::shared_ptr<声波>> 常用;  // 短的音效都留着
-std::deque<std::shared_ptr<声波>> 近曲;   // 音乐每首十几兆，只留最近几首：战斗与探索来回换
+std::deque<std::shared_ptr<声波>> 近曲;   // 音乐每首十几兆，只留最近两首：战斗与探索来回换
 std::atomic<int> 在合成 = 0;
 bool 捕获中 = false;
 std::vector<std::string> 记录;
@@ -98,7 +98,7 @@ std::shared_ptr<声波> 取声波(const 音频片段& 片段) {
   if (片段.时长() >= 6) {
     std::erase(近曲, 波);
     近曲.push_back(波);
-    if (近曲.size() > 4) 近曲.pop_front();
+    if (近曲.size() > 2) 近曲.pop_front();
   } else if (!有) {
     常用.push_back(波);
   }
