@@ -28,7 +28,7 @@ public:
   static bool 副本已通关(std::string_view 副本名);
   static int 副本起始层(const 公会副本条目* 副本);
   static int 副本总层数(const 公会副本条目* 副本);
-  // 副本的定义：场景里的，其次是副本面板模板上的；没有时为空。
+  // 副本的定义：副本面板模板上的，其次是场景里的；没有时为空。
   static 副本数据类* 加载副本数据(std::string_view 副本名);
   static 副本数据类* 加载副本数据(int 副本编号);
   // 一个副本的浅、中、深层各是第几层到第几层，从 1 数起。
