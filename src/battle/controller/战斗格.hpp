@@ -37,6 +37,7 @@ public:
   void 触发攻击表情(float 最短秒 = 0);
   void 触发受击表情();
   void 停止表现();  // 动作到此为止，回到原处
+  const 节点& 飘字处() const;  // 数字从这里的上沿跳出来
   float 溶解剩余秒() const;
   bool 溶解中() const;
 
