@@ -1,6 +1,7 @@
 #include "../data/人物场.hpp"
 #include "platform/图像.hpp"
 #include "progression/钓鱼图鉴奖励.hpp"
+#include "progression/钓鱼图鉴按钮红点.hpp"
 #include "progression/钓鱼小游戏逻辑.hpp"
 #include "progression/鱼尺寸表.hpp"
 #include "progression/鱼表数据.hpp"
@@ -65,22 +66,39 @@ TEST_F(钓鱼测试, 图鉴的奖励各发一次) {
   EXPECT_EQ(玩家->贤者之石碎片, 410);
 }
 
+TEST_F(钓鱼测试, 有奖励可领时亮红点) {
+  auto* 点 = 节点::创建("红点");
+  auto* 按钮 = 节点::创建("按钮");
+  按钮->添加<钓鱼图鉴按钮红点>([&](auto& 件) { 件.红点图标 = 点; });
+  EXPECT_FALSE(点->自身显示());
+  for (auto& 鱼 : 鱼表数据::取副本鱼表("地下洞窟")) 玩家->记录钓到鱼(鱼.鱼名);
+  按钮->隐藏();
+  按钮->显示();
+  EXPECT_TRUE(点->自身显示());
+  钓鱼图鉴奖励::自动领取();
+  EXPECT_FALSE(点->自身显示());
+}
+
 TEST_F(钓鱼测试, 快慢不同的机器玩到同一局) {
-  std::vector<std::pair<势, float>> 各局;
+  struct 情景 {
+    势 现在;
+    float 鱼, 条, 进度;
+  };
+  std::vector<情景> 各局;
   for (int 每秒帧数 : {30, 60, 120}) {
     随机::播种(7);
     局.开始(手感, {.品阶 = 3, .带宝箱 = true});
-    局.按下();
     for (int 帧 = 0; 帧 < 每秒帧数 * 2; ++帧) {
-      帧 * 2 / 每秒帧数 % 2 ? 局.松手() : 局.按下();
+      帧 * 5 / 每秒帧数 % 2 ? 局.松手() : 局.按下();
       局.推进(1.0f / float(每秒帧数));
     }
-    各局.push_back({局.现在(), 局.鱼位置});
-    EXPECT_NEAR(局.条位置, 局.条位置, 0.1f);
+    各局.push_back({局.现在(), 局.鱼位置, 局.条位置, 局.进度});
   }
-  for (auto& [结局, 鱼] : 各局) {
-    EXPECT_EQ(结局, 各局[0].first);
-    EXPECT_NEAR(鱼, 各局[0].second, 0.5f);
+  for (auto& 这局 : 各局) {
+    EXPECT_EQ(这局.现在, 势::较量);
+    EXPECT_NEAR(这局.鱼, 各局[0].鱼, 0.1f);
+    EXPECT_NEAR(这局.条, 各局[0].条, 0.1f);
+    EXPECT_NEAR(这局.进度, 各局[0].进度, 0.001f);
   }
 }
 
