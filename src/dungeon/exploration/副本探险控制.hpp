@@ -169,6 +169,7 @@ public:
   void 打开奖励容器面板(const std::string& 标题, const 物品表& 内容, std::function<void()> 关闭后 = {});
   void 处理容器节点(探险现场 处);
   void 广告开锁宝箱();
+  std::shared_ptr<物品实例> 找万能钥匙(int 阶) const;  // 没有时为空
   int 万能钥匙剩余次数(int 阶) const;
   void 消耗万能钥匙(int 阶);
   static std::string 阶数文字(int 阶);
@@ -180,6 +181,7 @@ public:
   void 陷阱回合开始结算();
   int 全队按生命上限损血(int 百分比);  // 不致死；答共失去多少
   int 全队按魔力上限损魔(int 百分比);
+  int 全队恢复(int 生命百分比, int 魔力百分比);  // 答有几处原本不满
   static bool 增加人物基础属性(人物数据& 人, std::string_view 属性名, float 值);
 
   // ======== 随机事件（副本探险控制_事件.cpp）========

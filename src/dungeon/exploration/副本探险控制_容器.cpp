@@ -24,7 +24,6 @@ static std::string 容器等级名(容器等级 等级) { return std::string(枚
 // 面板改动的就是这张表。答有没有面板；没有东西时也算看过了。
 static bool 摊开(const std::string& 标题, 容器等级 等级, 物品表 内容, const std::function<void()>& 关闭后) {
   if (!内容.空()) {
-    if (auto* 旧 = 容器面板逻辑::Instance()) 旧->关闭容器();
     auto* 面板 = 打开副本面板<容器面板逻辑>("容器面板");
     if (!面板) return false;
     面板->打开容器(标题, 等级, 内容, [=](物品表 剩余) mutable {
@@ -135,6 +134,12 @@ static std::vector<物品表> 找钥匙的袋子(const 玩家数据& 玩家) {
   return {玩家.背包物品->通用袋, 玩家.背包物品->消耗品袋, 玩家.背包物品->食材袋};
 }
 
+std::shared_ptr<物品实例> 副本探险控制::找万能钥匙(int 阶) const {
+  for (auto& 袋 : 找钥匙的袋子(*玩家))
+    for (auto& 物 : 袋)
+      if (是万能钥匙(物, 阶)) return 物;
+  return nullptr;
+}
 int 副本探险控制::万能钥匙剩余次数(int 阶) const {
   int 次数 = 0;
   for (auto& 袋 : 找钥匙的袋子(*玩家))
