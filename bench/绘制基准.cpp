@@ -6,6 +6,7 @@
 #include "platform/节点.hpp"
 #include "platform/补间.hpp"
 #include "platform/图样.hpp"
+#include "platform/资源.hpp"
 #include "platform/排版.hpp"
 #include <benchmark/benchmark.h>
 
@@ -86,6 +87,38 @@ void 显示一个节点后重排次序(benchmark::State& 态) {
   }
 }
 BENCHMARK(显示一个节点后重排次序)->Unit(benchmark::kMicrosecond);
+
+// 足尺的屏幕上四只敌人一起烧掉，连同画到屏幕上。目标 2 毫秒以内。
+void 四只敌人溶解(benchmark::State& 态) {
+  引擎::复位();
+  屏幕::设尺寸(1080, 2250);
+  节点* 布 = 节点::创建("画布");
+  布->添加<画布>();
+  auto 各敌 = 资源::目录下精灵("精灵/敌人/地下洞窟");
+  std::vector<std::shared_ptr<材质>> 各料;
+  for (int i = 0; i < 4; ++i) {
+    节点* 物 = 节点::创建("敌", 布);
+    物->设尺寸({240, 240});
+    物->设位置({float(i) * 250 - 375, 0});
+    各料.push_back(std::make_shared<材质>("UI/死亡溶解"));
+    物->添加<图像>([&](图像& 图) {
+      图.设精灵(各敌[size_t(i) % 各敌.size()]);
+      图.设材质(各料.back());
+    });
+  }
+  像素图 帧 = 成像::拍照();
+  auto 旧 = 成像::各令();
+  float 进度 = 0;
+  for (auto _ : 态) {
+    进度 = 进度 > 0.99f ? 0.01f : 进度 + 0.01f;
+    for (auto& 料 : 各料) 料->设数("_Dissolve", 进度);
+    成像::更新();
+    for (auto& 处 : 光栅::变化处(旧, 成像::各令(), 帧.宽, 帧.高)) 光栅::画(帧, 成像::各令(), 处);
+    旧 = 成像::各令();
+  }
+  引擎::复位();
+}
+BENCHMARK(四只敌人溶解)->Unit(benchmark::kMicrosecond);
 
 void 只画变化处(benchmark::State& 态) {
   满屏 屏;

@@ -1,4 +1,5 @@
 #include "platform/引擎.hpp"
+#include "platform/补间.hpp"
 #include <benchmark/benchmark.h>
 
 namespace {
@@ -34,6 +35,18 @@ void 造出再销毁(benchmark::State& 态) {
   }
 }
 BENCHMARK(造出再销毁)->Arg(270)->Arg(400)->Unit(benchmark::kMicrosecond);
+
+// 一屏的行都还在动，面板却关了。
+void 销毁正在动的(benchmark::State& 态) {
+  引擎::复位();
+  for (auto _ : 态) {
+    auto* 板 = 节点::创建("面板");
+    for (int i = 0; i < 1500; ++i) 补间::缩放(节点::创建("行", 板), 2, 1);
+    板->销毁();
+    引擎::推进(1.0f / 60);
+  }
+}
+BENCHMARK(销毁正在动的)->Unit(benchmark::kMicrosecond);
 
 void 移动整棵树(benchmark::State& 态) {
   引擎::复位();
