@@ -78,6 +78,11 @@ static void 换上(int 槽位, const std::string& 新档, const std::string& 上
   }
 }
 
+void 存档管理器::换入(int 槽位, const std::string& 字节) {
+  换上(槽位, 字节, 获取存档(槽位) ? 文件::读(槽位路径(槽位)) : "");
+  if (当前槽位 == 槽位) 当前槽位 = -1;  // 正在玩的那一局不许再盖上去
+}
+
 static void 存不成(int 槽位, const std::exception& 错) {
   日志::错误(文本::格式("保存存档失败:{0}：{1}", 槽位, 错.what()));
   auto* 文件错 = dynamic_cast<const 文件错误*>(&错);

@@ -1,0 +1,104 @@
+#include "../临时目录.hpp"
+#include "frontend/GameSDKManager.hpp"
+#include "frontend/云存档管理器.hpp"
+#include "frontend/存档数据.hpp"
+#include "frontend/存档管理器.hpp"
+#include "platform/引擎.hpp"
+#include "platform/日志.hpp"
+#include "假平台.hpp"
+#include <gtest/gtest.h>
+
+namespace {
+class 云存档测试 : public testing::Test {
+protected:
+  void SetUp() override {
+    引擎::复位();
+    日志::捕获();
+    auto 新 = std::make_unique<假平台>();
+    台 = 新.get();
+    平台服务::改用(std::move(新));
+    存档管理器::保存(2);
+  }
+  void TearDown() override { 引擎::复位(); }
+
+  临时目录 处;
+  假平台* 台;
+};
+}  // namespace
+
+TEST_F(云存档测试, 找得到槽位的那一份) {
+  auto 找 = [](std::vector<云端存档> 列表, int 槽位) {
+    auto 有 = 云存档管理器::查找槽位(列表, 槽位);
+    return 有 ? 有->存档编号 : "没有";
+  };
+  EXPECT_EQ(找({{.存档编号 = "名", .名称 = "save_slot2"}, {.存档编号 = "标记", .附注 = "slot=2"}}, 2), "标记");
+  EXPECT_EQ(找({{.存档编号 = "旧名", .名称 = "存档2"}, {.存档编号 = "名", .名称 = "save_slot2"}}, 2), "旧名");
+  EXPECT_EQ(找({{.存档编号 = "十二", .附注 = "slot=12"}}, 1), "没有");
+}
+
+TEST_F(云存档测试, 上传时没有就新建_有就更新) {
+  auto 数据 = 存档管理器::获取存档(2);
+  EXPECT_TRUE(云存档管理器::上传(2, 数据).结果());
+  台->云端 = {{.存档编号 = "旧", .名称 = "存档2"}};
+  EXPECT_TRUE(云存档管理器::上传(2, 数据).结果());
+  EXPECT_EQ(台->经过, (std::vector<std::string>{"新建 save_slot2 slot=2", "更新旧 save_slot2 slot=2"}));
+  EXPECT_FALSE(云存档管理器::上传(3, 数据).结果());
+  EXPECT_EQ(云存档管理器::最近错误, "本地存档文件不存在");
+}
+
+TEST_F(云存档测试, 下载的先查过才换掉本地) {
+  std::string 原样 = 文件::读(存档管理器::槽位路径(2));
+  台->云端 = {{.存档编号 = "二", .文件编号 = "二", .附注 = "slot=2"}};
+  for (std::string 坏 : {std::string(), std::string("乱码"), 原样.substr(0, 原样.size() - 1)}) {
+    台->内容 = 坏;
+    EXPECT_FALSE(云存档管理器::下载覆盖本地(2).结果());
+    EXPECT_FALSE(云存档管理器::最近错误.empty());
+    EXPECT_EQ(文件::读(存档管理器::槽位路径(2)), 原样);
+    EXPECT_FALSE(存档管理器::是否有回滚备份(2));
+  }
+  存档管理器::保存(1);
+  台->内容 = 文件::读(存档管理器::槽位路径(1));
+  存档管理器::当前槽位 = 2;
+  EXPECT_TRUE(云存档管理器::下载覆盖本地(2).结果());
+  EXPECT_EQ(文件::读(存档管理器::槽位路径(2)), 台->内容);
+  EXPECT_EQ(文件::读(存档管理器::备份路径(2)), 原样);
+  EXPECT_EQ(存档管理器::当前槽位, -1) << "正在玩的那一局不许再存进来";
+}
+
+TEST_F(云存档测试, 失败与超时都说得出原因) {
+  台->云端 = {{.存档编号 = "二", .附注 = "slot=2"}};
+  EXPECT_FALSE(云存档管理器::删除槽位(2).结果());
+  EXPECT_EQ(云存档管理器::最近错误, "[403] 没有权限");
+  EXPECT_FALSE(云存档管理器::删除槽位(1).结果());
+  EXPECT_EQ(云存档管理器::最近错误, "");
+
+  台->慢列表.emplace();
+  auto 列表 = 云存档管理器::获取列表();
+  引擎::推进(14.9f);
+  EXPECT_FALSE(列表.已完成());
+  引擎::推进(0.2f);
+  EXPECT_FALSE(列表.结果());
+  EXPECT_EQ(云存档管理器::最近错误, "获取云存档列表超过15秒无响应");
+  台->慢列表->完成(台->云端);  // 太晚了
+
+  auto 登录 = 云存档管理器::已登录();  // 平台没有答复
+  引擎::推进(6.1f);
+  EXPECT_FALSE(登录.结果());
+}
+
+// 没有平台的电脑：一个目录就是云端。
+TEST_F(云存档测试, 本机的目录) {
+  平台服务::改用(nullptr);
+  EXPECT_TRUE(云存档管理器::已登录().结果());
+  auto 数据 = 存档管理器::获取存档(2);
+  for (int 次 = 0; 次 < 2; ++次) EXPECT_TRUE(云存档管理器::上传(2, 数据).结果());
+  auto 列表 = 云存档管理器::获取列表().结果();
+  ASSERT_EQ(列表->size(), 1u);
+  EXPECT_EQ((*列表)[0].附注, "slot=2");
+  std::string 原样 = 文件::读(存档管理器::槽位路径(2));
+  存档管理器::删除存档(2);
+  EXPECT_TRUE(云存档管理器::下载覆盖本地(2).结果());
+  EXPECT_EQ(文件::读(存档管理器::槽位路径(2)), 原样);
+  EXPECT_TRUE(云存档管理器::删除槽位(2).结果());
+  EXPECT_TRUE(云存档管理器::获取列表().结果()->empty());
+}
