@@ -1,6 +1,7 @@
 #include "frontend/Example.hpp"
 #include "frontend/广告奖励弹窗逻辑.hpp"
 #include "frontend/广告服务.hpp"
+#include "frontend/感谢面板逻辑.hpp"
 #include "platform/引擎.hpp"
 #include "platform/日志.hpp"
 #include "platform/节点.hpp"
@@ -110,4 +111,20 @@ TEST_F(广告测试, 没有广告服务时管理者自己离开_只有免广卡�
   玩家->免广卡 = true;
   EXPECT_TRUE(广告奖励弹窗逻辑::可提供(ExampleRewardAd::奖励编号_金币));
   EXPECT_FALSE(广告奖励弹窗逻辑::可提供(ExampleRewardAd::奖励编号_团灭挽回));
+}
+
+TEST_F(广告测试, 谢礼按次数领_领过的不再给) {
+  auto* 面板 = 节点::创建("感谢面板")->添加<感谢面板逻辑>([](感谢面板逻辑& 件) {
+    for (int 次数 : {10, 5, 20}) 件.广告奖励组.push_back({次数, {.奖励类型 = 奖励类型::金币, .奖励值 = 次数 * 100}});
+  });
+  玩家->最后领取的广告次数 = 5;
+  玩家->观看广告次数 = 12;
+  int 金币 = 玩家->金币;
+  面板->领取奖励();
+  面板->领取奖励();
+  EXPECT_EQ(玩家->金币, 金币 + 1000);
+  EXPECT_EQ(UI管理器::取出提示().back(), "当前没有可领取的奖励");
+  EXPECT_EQ(面板->计算每十次轮数(95, 123), 2);
+  EXPECT_EQ(面板->计算每十次轮数(95, 100), 0);
+  EXPECT_EQ(感谢面板逻辑::拼接获得列表({"一", "二", "三", "四", "五", "六", "七", "八", "九"}), "一、二、三、四、五、六 等9项");
 }

@@ -7,6 +7,7 @@
 #include "platform/节点.hpp"
 #include "ui/UI管理器.hpp"
 #include "假平台.hpp"
+#include <filesystem>
 #include <gtest/gtest.h>
 
 namespace {
@@ -95,6 +96,7 @@ TEST(日志清理, 只留现在的日志与最近一份崩溃记录) {
   for (auto* 名 : {"player.LOG", "Player.log", "旧.log", "存档.json", "里面/深.log"}) 文件::写(甲 + 名, "");
   文件::写(乙 + "早/一.dmp", "");
   文件::写(乙 + "晚.log", "");
+  std::filesystem::last_write_time(乙 + "早", std::filesystem::file_time_type::clock::now() - std::chrono::hours(1));
   EXPECT_EQ(本地日志清理::清理日志(处.根 + "/数据"), 1);
   EXPECT_TRUE(文件::存在(甲 + "Player.log") && 文件::存在(甲 + "里面/深.log") && !文件::存在(甲 + "旧.log"));
   EXPECT_EQ(本地日志清理::清理崩溃转储(处.根 + "/缓存"), 1);
