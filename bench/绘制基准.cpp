@@ -120,6 +120,25 @@ void 四只敌人溶解(benchmark::State& 态) {
 }
 BENCHMARK(四只敌人溶解)->Unit(benchmark::kMicrosecond);
 
+// 没有显卡时，标题的一秒要画多久。目标 150 毫秒以内：不到一个核的 15%。
+void 标题的一秒(benchmark::State& 态) {
+  引擎::复位();
+  屏幕::设尺寸(466, 972);
+  引擎::启动("开始");
+  引擎::推进多帧(60);
+  像素图 帧 = 成像::拍照();
+  auto 旧 = 成像::各令();
+  for (auto _ : 态)
+    for (int i = 0; i < 60; ++i) {
+      引擎::推进(1.0f / 60);
+      if (!成像::更新()) continue;
+      for (auto& 处 : 光栅::变化处(旧, 成像::各令(), 帧.宽, 帧.高)) 光栅::画(帧, 成像::各令(), 处);
+      旧 = 成像::各令();
+    }
+  引擎::复位();
+}
+BENCHMARK(标题的一秒)->Unit(benchmark::kMillisecond);
+
 void 只画变化处(benchmark::State& 态) {
   满屏 屏;
   像素图 帧 = 成像::拍照();

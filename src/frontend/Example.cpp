@@ -85,6 +85,16 @@ void Example::重新数起() {
   currentRetryCount = 0;
 }
 
+void Example::ForceReloadRewardAd() {
+  IsRewardAdReady = false;
+  重新数起();
+  StartLoadReward();
+}
+void Example::ResetAdStateForRetry() {
+  重新数起();
+  PreloadRewardAdIfNeeded(true);
+}
+
 void Example::StartLoadReward() {
   isLoadingAd = true;
   loadFailedHandled = false;
@@ -154,6 +164,7 @@ void Example::OnRewardAdShown() {
   重新数起();
   lastRewardAdLoadTime = 时钟::游戏时间();
   日志::信息("广告已展示，等待关闭后再加载下一条");
+  if (rewardAd) 日志::信息("广告来源：" + rewardAd->诊断());
 }
 
 void Example::OnRewardAdClosed() {
@@ -162,11 +173,13 @@ void Example::OnRewardAdClosed() {
   取消延时("RetryLoadRewardAd");
   取消延时("DelayedReloadAfterClose");
   延时调用("DelayedReloadAfterClose", 0.5f, [this] {
-    if (IsRewardAdReady) return;
-    重新数起();
-    StartLoadReward();
+    if (!IsRewardAdReady) ForceReloadRewardAd();
   });
 }
+
+constexpr const char* 下载说法[]{"OnIdle，下载未开始", "下载中，点击下载区域暂停", "下载暂停，点击下载区域继续",
+                                 "下载失败，点击下载区域重新下载", "下载完成", "安装完成，点击下载区域打开"};
+static_assert(std::size(下载说法) == 项数(应用下载{}));
 
 void ExampleRewardAd::ShowReward(Example* example) {
   if (!example || !example->rewardAd) {
@@ -191,6 +204,7 @@ void ExampleRewardAd::ShowReward(Example* example) {
                 .跳过 = 记("rewardVideoAd skip"),
                 .播完 = 记("rewardVideoAd complete"),
                 .出错 = 记("rewardVideoAd error"),
+                .下载 = 转主线程(example, [](Example& 我, 应用下载 到) { 我.说(下载说法[size_t(到)]); }),
                 .得奖 = 转主线程(example, [=](Example& 我, bool 有效, const std::string& 类型, const std::string& 附加) {
                   日志::信息(文本::格式("OnRewardArrived - 验证结果: {0}, 奖励类型: {1}, 透传信息: {2}", 有效, 类型, 附加.empty() ? "无" : 附加));
                   if (!*发过) 得奖(&我, 编号, *发过 = 有效);

@@ -13,13 +13,15 @@ public:
   // 确保备着一条或正在取；失败不会惊动玩家，自己会再试几次。
   void PreloadRewardAdIfNeeded(bool force);
   void LoadRewardAd() { PreloadRewardAdIfNeeded(true); }
+  void ForceReloadRewardAd();   // 手里的不要了，另取一条
+  void ResetAdStateForRetry();  // 忘掉失败，马上再试
 
   bool IsRewardAdReady = false;  // 有一条可以放了
   int 奖励编号数 = 0;             // 下一条视频看完发什么；放之前由请求者写下
 
   句柄<文本标签> information;  // 调试用的一行状态
   字段表(information)
-  操作表(LoadRewardAd)
+  操作表(LoadRewardAd, ForceReloadRewardAd, ResetAdStateForRetry)
 
 protected:
   void 创建时() override;

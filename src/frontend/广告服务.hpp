@@ -1,20 +1,25 @@
 #pragma once
+#include "../platform/字段.hpp"
 #include <functional>
 #include <memory>
 #include <string>
 #include <vector>
+
+// 视频里推荐的应用，玩家点了下载之后走到哪一步。
+枚举(应用下载, 未开始, 下载中, 暂停, 失败, 完成, 已安装)
 
 // 一条已经载入的激励视频。放掉它的最后一个指针就是还给广告商。
 class 激励视频 {
 public:
   struct 听者 {
     std::function<void()> 展示, 关闭, 跳过, 播完, 出错;
+    std::function<void(应用下载)> 下载;
     std::function<void(bool 有效, std::string 类型, std::string 附加)> 得奖;
   };
   virtual ~激励视频() = default;
   virtual bool 就绪() const = 0;
   virtual void 放映(听者 各事) = 0;
-  virtual std::string 诊断() const { return {}; }
+  virtual std::string 诊断() const { return {}; }  // 出价与来源，只写进日志
 };
 
 // 广告商。可以没有：那时 当前() 为空，游戏里凡是只有视频才给的都不提供。换一家就另写一个派生类，在 造() 里选它。
