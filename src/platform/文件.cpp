@@ -166,7 +166,10 @@ bool 目录::占住() try {
   if (占着的 >= 0) ::close(占着的);
   占着的 = ::open(锁.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
   if (占着的 < 0) 失败("写入文件", 锁);
-  if (::flock(占着的, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) return false;
+  if (::flock(占着的, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
+    ::close(std::exchange(占着的, -1));  // 那是别人的记号，退出时不归这里收
+    return false;
+  }
   if (::lseek(占着的, 0, SEEK_END) > 0) 留下崩溃日志(数据() + "/Player.log");
   写到底(占着的, "1", 锁);
   return true;
