@@ -155,7 +155,7 @@ private:
   // 菜单
   void 刷新行动按钮();
   void 同步顶栏状态();
-  void 转动自动图标();
+  void 同步自动图标旋转();
   void 写日志();
   void 刷新技能选单(战斗属性& 单位);
   void 生成技能行(战斗属性& 单位, const std::shared_ptr<技能实例>& 技能);

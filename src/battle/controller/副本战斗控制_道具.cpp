@@ -34,7 +34,7 @@ std::string 副本战斗控制::战斗道具目标校验(const 消耗品配置* 
 }
 
 void 副本战斗控制::战斗道具选定目标(const std::shared_ptr<物品实例>& 物品, 战斗属性* 目标) {
-  if (!物品 || !目标 || !管理器) return;
+  if (!物品 || 物品->剩余使用次数 < 1 || !目标 || !管理器) return;
   if (!领命者()) return UI管理器::提示(指令已结束);
   auto* 配 = dynamic_cast<const 消耗品配置*>(物品->数据);
   if (auto 不行 = 战斗道具目标校验(配, 目标); !不行.empty()) return UI管理器::提示(不行);

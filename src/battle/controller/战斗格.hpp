@@ -67,14 +67,14 @@ private:
   条 取条(std::string_view 名, std::string_view 数值名) const;
 
   void 画(战斗属性& 新单位);
-  void 画立绘();
-  void 画被动();
-  void 跟上血量(bool 刚换人);
+  void 刷新格子立绘();
+  void 刷新敌人被动显示();
+  void 播放血条补间(bool 刚换人);
   void 写血量();
   const 精灵* 计算战斗表情() const;
   bool 是痛苦状态() const;
   bool 露着表情() const { return 攻击表情剩余秒 > 0 || 受击表情剩余秒 > 0; }
-  void 停止溶解();
+  void 清理敌人溶解();
   补间句柄 去来(const 战斗格& 对方, float 位移, float 去秒, 缓动 去, float 回秒, 缓动 回);
 
   句柄<图像> 卡图, 属性图;
