@@ -19,8 +19,7 @@ struct 地图底 {
 
   int 宽, 高;
   float 单格, 步长;
-  std::vector<const 精灵*> 各砖;  // 每个副本有自己的地面
-  const 精灵* 雾图;
+  std::vector<const 精灵*> 各砖, 各雾;  // 每个副本有自己的地面
   std::vector<格> 各格;
 
   格& operator[](格坐标 处) { return 各格[size_t(处.y * 宽 + 处.x)]; }

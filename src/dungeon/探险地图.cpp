@@ -1,5 +1,6 @@
 #include "探险地图.hpp"
 #include "../platform/图像.hpp"
+#include "../platform/控件.hpp"
 #include "../platform/日志.hpp"
 #include "../platform/画布.hpp"
 #include "../platform/节点.hpp"
@@ -9,6 +10,12 @@
 #include <cmath>
 
 登记组件(探险地图)
+
+// 两张地图各是一个模板，按钮在这里接上。
+void 探险地图::创建时() {
+  若有::点击时(小地图窗 ? 小地图窗->取<按钮>() : nullptr, [this] { 切换全屏地图(); });
+  若有::点击时(全屏地图 ? 全屏地图->按名取<按钮>("关闭") : nullptr, [this] { 关闭全屏地图(); });
+}
 
 // ---- 小地图 ----
 
@@ -73,9 +80,9 @@ void 探险地图::打开全屏地图() {
   auto* 视口 = 全屏拖拽->本节点()->父();
   auto* 地图 = 内容->取或添加<迷宫地图显示>();
 
-  // 整层放得下就放下，格子再小也要看得清。
+  // 整层放得下就放下，边上留给云；格子再小也要看得清。
   constexpr float 最小格 = 34;
-  auto 一格 = [&](float 长, int 数) { return (长 - 地图->格子间距 * float(数 - 1)) / float(数); };
+  auto 一格 = [&](float 长, int 数) { return (长 * 0.94f - 地图->格子间距 * float(数 - 1)) / float(数); };
   地图->单格大小 = std::max(std::floor(std::min(一格(视口->宽(), 当前层->宽), 一格(视口->高(), 当前层->高))), 最小格);
   地图->玩家棋子模板 = 玩家棋子模板;
   地图->另有图标 = 另有图标;

@@ -30,7 +30,10 @@ public:
   void 关闭全屏地图();
   bool 全屏打开() const;
   std::function<void()> 全屏开关时;  // 探险画面据此收起、放回节点按钮
-  操作表(切换全屏地图, 打开全屏地图, 关闭全屏地图)
+  操作表(切换全屏地图)
+
+protected:
+  void 创建时() override;
 
 private:
   void 创建世界底图();
