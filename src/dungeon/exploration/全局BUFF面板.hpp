@@ -1,8 +1,6 @@
 #pragma once
 #include "../../platform/组件.hpp"
 
-class 图形;
-class 按钮;
 class 文本标签;
 
 // 缠着或护着全队的一样东西。
@@ -14,18 +12,17 @@ struct 全局BUFF条目 {
 class 全局BUFF行 : public 组件 {
 public:
   句柄<文本标签> 名称, 回合;
-  句柄<按钮> 点击;
-  字段表(名称, 回合, 点击)
+  字段表(名称, 回合)
 };
 
 // 全队身上有什么：副本全局的状态、疲劳的减益、隐身，以及这个副本的机制。点一行看说明。
 class 全局BUFF面板 : public 组件 {
 public:
-  句柄<节点> 面板, 列表;
-  句柄<全局BUFF行> 行模板;
-  句柄<节点> 说明框;
-  句柄<文本标签> 说明标题, 说明信息, 说明文本;
-  字段表(面板, 列表, 行模板, 说明框, 说明标题, 说明信息, 说明文本)
+  句柄<节点> 全局BUFF列表;
+  句柄<全局BUFF行> 全局BUFF行模板;
+  句柄<节点> BUFF说明框;
+  句柄<文本标签> BUFF说明标题, BUFF说明信息, BUFF说明文本;
+  字段表(全局BUFF列表, 全局BUFF行模板, BUFF说明框, BUFF说明标题, BUFF说明信息, BUFF说明文本)
 
   static std::vector<全局BUFF条目> 各条目();  // 此刻的；不在探险中时为空
   void 显示BUFF说明(const 全局BUFF条目& 条目);

@@ -10,6 +10,7 @@ struct 探险询问;
 class 探险弹窗逻辑 : public 组件 {
 public:
   void 打开(const 探险询问& 问);
+  void 收起();
   void 走开();  // 离开按钮，或按在窗外；必答的问话走不开
 
   句柄<文本标签> 标题, 内容;
