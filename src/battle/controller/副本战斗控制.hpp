@@ -100,6 +100,7 @@ public:
          技能震动时长, 全体技能震动倍率, 暴击震屏幅度)
 
 protected:
+  void 开始时() override;
   void 每帧() override;
   void 销毁时() override { 取消订阅战斗事件(); }
 

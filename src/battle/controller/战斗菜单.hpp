@@ -16,6 +16,7 @@ public:
   bool 开着() const;
   void 打开();
   void 关闭();
+  void 滚到底();
   节点* 内容() const { return 列表; }
 
   // ---- 行 ----
