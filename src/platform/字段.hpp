@@ -113,6 +113,7 @@ bool 读(const 数据值& 值, 色彩& 出, 来处& 处);
 bool 读(const 数据值& 值, const 精灵*& 出, 来处& 处);      // "精灵/…"
 bool 读(const 数据值& 值, const 音频片段*& 出, 来处& 处);  // "音频/…"
 bool 读(const 数据值& 值, const 模板*& 出, 来处& 处);      // "预制体/…"
+bool 读(const 数据值& 值, std::vector<const 模板*>& 出, 来处& 处);  // 以 "/" 结尾的一项是那个目录下的全部
 bool 读(const 数据值& 值, 数据值& 出, 来处& 处);
 bool 读枚举(const 数据值& 值, const std::vector<std::pair<std::string_view, int64_t>>& 项, int64_t& 出, 来处& 处);
 const 数据资产* 找资产(const 数据值& 值, bool (*合用)(const 数据资产*), 来处& 处);

@@ -98,9 +98,64 @@ private:
   std::string 所属;
   pugi::xml_document 文档;
 };
+
+// 拿指定的几个节点试填一个引用字段，合不合用都不声张。
+class 试填 : public 字段::来处 {
+public:
+  试填(组件& 件, std::string_view 字段) : 件(件), 字段(字段) { 问题簿 = &没填成; }
+
+  bool 单个(节点& 点) { return 填({&点}, "0"); }
+  // 孩子里合用的几个，依次填成一组。
+  bool 一组(const std::vector<节点*>& 孩子) {
+    std::vector<节点*> 合用;
+    for (节点* 点 : 孩子)
+      if (填({点}, 数组(1))) 合用.push_back(点);
+    return !合用.empty() && 填(合用, 数组(合用.size()));
+  }
+
+protected:
+  节点* 找节点(std::string_view 号) override { return 各点[size_t(std::stoi(std::string(号)))]; }
+
+private:
+  static 数据值 数组(size_t 数) {
+    auto 组 = 数据值::新数组();
+    for (size_t 号 = 0; 号 < 数; ++号) 组.加(std::to_string(号));
+    return 组;
+  }
+  bool 填(std::vector<节点*> 用, const 数据值& 值) {
+    各点 = std::move(用);
+    没填成.clear();
+    件.类型()->读字段(件, 字段, 值, *this);
+    return 没填成.empty();
+  }
+  组件& 件;
+  std::string_view 字段;
+  std::vector<节点*> 各点;
+  std::vector<std::string> 没填成;
+};
+
+bool 有逻辑(const 节点& 点) {
+  auto& 各件 = 点.各组件();
+  return std::any_of(各件.begin(), 各件.end(), [](组件* 件) { return 件->类型() && 件->类型()->是逻辑(); });
+}
+
+bool 按名填(节点& 起, const 空引用& 空, 试填& 试) {
+  for (节点* 子 : 起.子节点())
+    if ((子->名() == 空.字段 && (空.是组 ? 试.一组(子->子节点()) : 试.单个(*子))) || (!有逻辑(*子) && 按名填(*子, 空, 试))) return true;
+  return false;
+}
+
+void 按名填空(节点& 点) {
+  for (组件* 件 : 点.各组件())
+    for (auto& 空 : 件->类型()->各空引用(*件)) {
+      试填 试(*件, 空.字段);
+      按名填(点, 空, 试);
+    }
+  for (节点* 子 : 点.子节点()) 按名填空(*子);
+}
 }  // namespace
 
-// 两步：先搭起全部节点与组件，再填字段，于是引用可以指向后面的节点。
+// 先搭起全部节点与组件，再填字段，于是引用可以指向后面的节点；还空着的引用最后按名字填。
 class 模板读手 : public 字段::来处 {
 public:
   模板读手(const 模板& 成品, std::string_view XML) : 成品(成品), XML(XML) {
@@ -118,6 +173,7 @@ public:
     if (!根) return;
     if (!元.attribute("名")) 根->设名(成品.路径.substr(成品.路径.rfind('/') + 1));
     for (auto& 一项 : 待填) 填(一项);
+    按名填空(*根);
     if (auto 属性 = 元.attribute("公开")) 记公开(属性.value());
     成品.根_ = 根;
   }

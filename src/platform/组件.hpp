@@ -76,6 +76,17 @@ private:
     字段_每个(操作_一项, __VA_ARGS__)                                      \
   }
 
+// 模板里没有写、也没有同名节点的引用也算正常时，在字段表之后列出：  可缺(提示文本, 关闭按钮)
+#define 可缺_一项(名) || 哪个 == #名
+#define 可缺(...) \
+  static bool 是可缺(std::string_view 哪个) { return false 字段_每个(可缺_一项, __VA_ARGS__); }
+
+struct 空引用 {
+  std::string_view 字段;
+  bool 是组;    // 由一个节点的各个孩子填
+  bool 可缺;
+};
+
 struct 组件类型 {
   std::string_view 名;
   组件* (*造)();
@@ -85,6 +96,9 @@ struct 组件类型 {
   bool (*调用)(组件&, std::string_view 操作, const 数据值& 参数);
   // 写下绑定时查一查：有没有这个操作，常量合不合用（不合用时报告给来处）。
   bool (*有操作)(std::string_view 操作, const 数据值& 常量, 字段::来处& 处);
+  std::vector<空引用> (*各空引用)(const 组件&);  // 指向节点与组件而还空着的字段
+
+  bool 是逻辑() const { return 名.ends_with("逻辑"); }  // 面板、弹窗、行自己的逻辑：它之内的节点归它，外面不伸手进来
 };
 
 namespace 组件登记 {
@@ -144,6 +158,27 @@ void 试读(果 (类::*)(参...), const 数据值& 值, 字段::来处& 处) {
   std::apply([&](auto&... 各) { (字段::读(值, 各, 处), ...); }, 实参);
 }
 
+template <class T> constexpr bool 是引用 = false;
+template <class T> constexpr bool 是引用<句柄<T>> = true;
+template <class T> constexpr bool 是引用组 = false;
+template <class T> constexpr bool 是引用组<std::vector<句柄<T>>> = true;
+template <class T, size_t N> constexpr bool 是引用组<std::array<句柄<T>, N>> = true;
+
+template <class T> std::vector<空引用> 找空引用(const 组件& 件) {
+  std::vector<空引用> 出;
+  auto& 物 = static_cast<const T&>(件);
+  T::成对字段(物, 物, [&]<class 型>(const char* 名, const 型& 项, auto&) {
+    bool 空着 = false;
+    if constexpr (是引用<型>) 空着 = !项;
+    if constexpr (是引用组<型>) 空着 = std::none_of(项.begin(), 项.end(), [](auto& 一个) { return bool(一个); });
+    if (!空着) return;
+    bool 可以 = false;
+    if constexpr (requires { T::是可缺(名); }) 可以 = T::是可缺(名);
+    出.push_back({名, 是引用组<型>, 可以});
+  });
+  return 出;
+}
+
 template <class T>
 concept 有操作表 = requires { T::template 各操作<T>([](auto&&...) {}); };
 
@@ -183,7 +218,8 @@ template <class T> const 组件类型* 造类型(std::string_view 名) {
             试读(成员, 常量, 处);
           });
         return 找到;
-      }};
+      },
+      找空引用<T>};
   return &型;
 }
 }  // namespace 组件登记

@@ -257,3 +257,17 @@ bool 字段::读(const 数据值& 值, const 模板*& 出, 来处& 处) {
   if (!出) 处.报告("没有模板“" + 值.文本() + "”");
   return 出 != nullptr;
 }
+
+bool 字段::读(const 数据值& 值, std::vector<const 模板*>& 出, 来处& 处) {
+  std::vector<std::string> 各条;
+  if (!读(值, 各条, 处)) return false;
+  出.clear();
+  for (auto& 条 : 各条) {
+    if (!条.ends_with('/')) {
+      读(数据值(条), 出.emplace_back(), 处);
+      continue;
+    }
+    for (auto& 路径 : 各文件(条, ".xml")) 出.push_back(资源::取模板(路径));
+  }
+  return true;
+}

@@ -221,6 +221,7 @@ public:
   void 重置传说收藏回填() { 传说收藏已回填 = false; }
   void 记录安全带出物品();
   bool 是玩家持有列表(const 物品表& 列表) const;
+  std::vector<物品表> 全部物品表() const;  // 行李与各队员的随身空间；不含穿着的
 
   // ======== 魔导器等阶（玩家数据.cpp）========
   void 确保魔导器数据();
@@ -341,7 +342,6 @@ protected:
 
 private:
   static void 找回存活实例();
-  std::vector<物品表> 全部物品表() const;  // 连同各队员的随身空间；不含穿着的
   int 收纳背包容量溢出();
   bool 放进一页(物品表 页, const 物品& item, const std::string& 提示语);
 

@@ -46,6 +46,7 @@ public:
     return 面板 ? 面板->取<T>() : nullptr;
   }
   节点* 取场景面板(const std::string& 面板名称) const;
+  bool 有面板(const std::string& 面板名称) const;  // 场景面板，或首次打开时才造的
   void 适配外部面板(节点* 面板);  // 不在面板列表里的面板也放进面板层的大小
   句柄<节点> 当前面板;
   bool 已打开面板() const { return 已打开面板_; }
@@ -66,7 +67,7 @@ public:
   void 关闭开局面板();
 
   // ---- 提示与简介 ----
-  void 消息提示(const std::string& message);
+  void 消息提示(std::string message);  // 先对账成就，那时说话的人也许已经不在
   void 物品简介框显示(const std::shared_ptr<物品实例>& wp, 向量2 screenPos, bool 是否来自装备栏);
   void 物品简介框显示(const std::shared_ptr<物品实例>& wp, bool 是否来自装备栏);
   bool 有顶部弹窗打开() const;
@@ -91,6 +92,7 @@ public:
 protected:
   void 创建时() override;
   void 开始时() override;
+  void 每帧() override;
 
 private:
   static constexpr float 沉底高度阈值 = 2000;
@@ -101,6 +103,7 @@ private:
   template <class 逻辑> 逻辑* 备好(const std::string& 名, const 模板* 预制体, bool 弹窗 = false);
   template <class 逻辑>
   逻辑* 打开弹窗(const std::string& 名, const 模板* 预制体, const std::shared_ptr<物品实例>& 物品);
+  static const 模板* 固定模板(const std::string& 名);
   节点* 取固定面板(const std::string& 名) const;
   void 关闭固定面板(const std::string& 名);
   void 排队(const std::string& 消息);
@@ -113,6 +116,7 @@ private:
   std::map<std::string, 句柄<节点>> 固定面板缓存;  // 首次打开时才造的，按名字
   std::deque<std::string> 消息队列;
   bool 消息显示中 = false;
+  bool 在幕后 = false;  // 换场景的黑幕还没拉开：提示先等着，否则没有人看得见
   bool 已打开面板_ = false;
   int 当前场景ID_ = -1;
   色彩 遮罩原始颜色{0.23f, 0.215f, 0.215f, 0.8f};

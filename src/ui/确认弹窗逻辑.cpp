@@ -1,11 +1,9 @@
 #include "确认弹窗逻辑.hpp"
 #include "../platform/控件.hpp"
 #include "../platform/文本标签.hpp"
-#include "../platform/日志.hpp"
-#include "../platform/模板.hpp"
 #include "../platform/若有.hpp"
-#include "../platform/资源.hpp"
 #include "UI管理器.hpp"
+#include "小窗.hpp"
 
 登记组件(确认弹窗逻辑)
 
@@ -14,7 +12,7 @@
 void 确认弹窗逻辑::弹出(const std::string& 标题, const std::string& 内容, std::function<void()> 确认回调,
                         const std::string& 确认文字, std::function<void()> 取消回调, const std::string& 取消文字) {
   if (当前) return;
-  if (确认弹窗逻辑* 弹窗 = 造弹窗()) {
+  if (auto* 弹窗 = 小窗::弹出<确认弹窗逻辑>("预制体/确认弹窗", "确认弹窗：UI管理器未就绪，直接执行确认逻辑", "缺少 UI/确认弹窗 预制体")) {
     当前 = 弹窗;
     弹窗->_确认回调 = std::move(确认回调);
     弹窗->_取消回调 = std::move(取消回调);
@@ -27,26 +25,9 @@ void 确认弹窗逻辑::弹出(const std::string& 标题, const std::string& �
   }
 }
 
-确认弹窗逻辑* 确认弹窗逻辑::造弹窗() {
-  auto* 管理器 = UI管理器::Instance();
-  if (!管理器 || !管理器->面板层) {
-    日志::警告("确认弹窗：UI管理器未就绪，直接执行确认逻辑");
-    return nullptr;
-  }
-  auto* 预制体 = 资源::取模板("预制体/确认弹窗");
-  节点* 新 = 预制体 ? 预制体->实例化(管理器->面板层) : nullptr;
-  if (!新) {
-    日志::错误("缺少 UI/确认弹窗 预制体");
-    return nullptr;
-  }
-  auto* 弹窗 = 新->取<确认弹窗逻辑>();
-  if (!弹窗) 新->销毁();
-  return 弹窗;
-}
-
-// 直接放在场景里的弹窗也算。
+// 直接放在场景里的弹窗也算；随场景造出、随即藏起的不算。
 void 确认弹窗逻辑::启用时() {
-  if (!当前) 当前 = this;
+  if (!当前 && !UI管理器::预实例化中) 当前 = this;
 }
 
 void 确认弹窗逻辑::关闭(bool 确认) {

@@ -27,9 +27,11 @@ public:
 
 protected:
   void 启用时() override;
+  void 停用时() override {
+    if (当前 == this) 当前 = nullptr;  // 藏起来的不再挡着别的提问
+  }
 
 private:
-  static 确认弹窗逻辑* 造弹窗();  // 造不出时为空，原因已记下
   void 关闭(bool 确认);
 
   std::function<void()> _确认回调, _取消回调;

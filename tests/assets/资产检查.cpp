@@ -1,6 +1,7 @@
 #include "platform/图样.hpp"
 #include "platform/字体.hpp"
 #include "platform/数值.hpp"
+#include "platform/模板.hpp"
 #include "platform/精灵.hpp"
 #include "platform/资源.hpp"
 #include <algorithm>
@@ -25,6 +26,24 @@ TEST(资产检查, 每张图片都画得出东西) {
     auto 像素 = 图样::画图标(*图, 32, 32);
     EXPECT_TRUE(std::any_of(像素.点.begin(), 像素.点.end(), [](uint32_t 点) { return 点 != 0; })) << 图->路径;
   }
+}
+
+// 面板、弹窗、行指着的文字与按钮，要么写明，要么有同名的节点，要么在类里列为 可缺。
+static void 找空着的(const 节点& 点, const std::string& 文件, std::vector<std::string>& 出) {
+  for (组件* 件 : 点.各组件())
+    if (件->类型()->是逻辑())
+      for (auto& 空 : 件->类型()->各空引用(*件))
+        if (!空.可缺) 出.push_back(文件 + "：“" + 点.名() + "”上的 " + std::string(件->类型()->名) + "." + std::string(空.字段) + " 没有指向什么");
+  for (节点* 子 : 点.子节点()) 找空着的(*子, 文件, 出);
+}
+TEST(资产检查, 面板与行的引用没有漏掉的) {
+  std::vector<std::string> 空着;
+  std::vector<const 模板*> 各模板;
+  字段::来处 处;
+  字段::读("预制体/;场景/", 各模板, 处);
+  for (auto* 一个 : 各模板)
+    if (一个->根()) 找空着的(*一个->根(), 一个->路径, 空着);
+  EXPECT_EQ(列出(空着), "");
 }
 
 // 代码里也写着给玩家看的话。

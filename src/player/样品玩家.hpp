@@ -1,0 +1,18 @@
+#pragma once
+#include "../platform/组件.hpp"
+#include <vector>
+
+class 酒馆NPC配置;
+class 物品配置;
+
+// 单独打开一个场景时没有玩家：造一支带着些行李的队伍。从标题一路进来的什么也不做。
+class 样品玩家 : public 组件 {
+public:
+  std::vector<const 酒馆NPC配置*> 队伍;  // 第一个当主角
+  std::vector<const 物品配置*> 行李;
+  int 金币 = 12345;
+  字段表(队伍, 行李, 金币)
+
+protected:
+  void 创建时() override;
+};

@@ -1,0 +1,51 @@
+#include "小窗.hpp"
+#include "../platform/图形.hpp"
+#include "../platform/日志.hpp"
+#include "../platform/模板.hpp"
+#include "../platform/画布.hpp"
+#include "../platform/补间.hpp"
+#include "../platform/资源.hpp"
+#include "UI管理器.hpp"
+#include "界面动效.hpp"
+
+登记组件(小窗)
+
+节点* 小窗::造(const std::string& 模板路径, const std::string& 没有界面, const std::string& 没有模板) {
+  auto* 界面 = UI管理器::Instance();
+  if (!界面 || !界面->面板层) {
+    if (!没有界面.empty()) 日志::警告(没有界面);
+    return nullptr;
+  }
+  auto* 预制体 = 资源::取模板(模板路径);
+  节点* 新 = 预制体 ? 预制体->实例化(界面->面板层) : nullptr;
+  if (!新) 日志::错误(没有模板);
+  return 新;
+}
+
+void 小窗::启用时() {
+  if (UI管理器::预实例化中) return;
+  界面动效::面板进场(框);
+  auto* 幕 = 背景按钮 ? 背景按钮->取<图形>() : nullptr;
+  if (!幕) return;
+  if (幕浓 < 0) 幕浓 = 幕->透明度();
+  幕->设透明度(0);
+  补间::透明(幕, 幕浓, 界面动效::遮罩淡入时长);
+}
+
+void 小窗::停用时() {
+  if (框) 界面动效::面板收场立即(框);
+  if (auto* 组 = 本节点()->取<画布组>()) 组->挡指针 = 组->可交互 = true;
+  auto* 幕 = 背景按钮 ? 背景按钮->取<图形>() : nullptr;
+  if (!幕 || 幕浓 < 0) return;
+  补间::终止(幕);
+  幕->设透明度(幕浓);
+}
+
+void 小窗::收起() {
+  auto* 组 = 界面动效::确保画布组(本节点());
+  组->挡指针 = 组->可交互 = false;
+  if (auto* 幕 = 背景按钮 ? 背景按钮->取<图形>() : nullptr) 补间::透明(幕, 0, 界面动效::遮罩淡出时长);
+  界面动效::面板退场(框, [窗 = 句柄(本节点())] {
+    if (窗) 窗->隐藏();
+  });
+}
