@@ -5,6 +5,7 @@
 #include "../panels/town/烹饪面板逻辑.hpp"
 #include "../platform/图形.hpp"
 #include "../platform/场景查找.hpp"
+#include "../platform/多播.hpp"
 #include "../platform/日志.hpp"
 #include "../platform/模板.hpp"
 #include "../platform/画布.hpp"
@@ -126,7 +127,7 @@ void UI管理器::展示(节点& 面板, const std::string& 上报名) {
   if (!上报名.empty()) 引导管理器::上报面板已打开(上报名);
 }
 
-static void 收起(节点* 面板) {
+void UI管理器::收起(节点* 面板) {
   if (!面板) return;
   界面动效::面板收场立即(面板);
   面板->隐藏();

@@ -103,6 +103,7 @@ private:
   template <class 逻辑> 逻辑* 备好(const std::string& 名, const 模板* 预制体, bool 弹窗 = false);
   template <class 逻辑>
   逻辑* 打开弹窗(const std::string& 名, const 模板* 预制体, const std::shared_ptr<物品实例>& 物品);
+  static void 收起(节点* 面板);  // 当场藏起，不等退场
   static const 模板* 固定模板(const std::string& 名);
   节点* 取固定面板(const std::string& 名) const;
   void 关闭固定面板(const std::string& 名);
