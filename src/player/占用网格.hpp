@@ -23,7 +23,7 @@ public:
   void 占住(const 物品实例& 物品);                   // 它现在的位置；超出的部分不算
   int 剩余空位() const { return 空格; }
 
-  static 占地 所占(const 物品实例& 物品);
+  static 占地 所占(const 物品实例& 物品);  // 照定义与朝向；存下的大小可能是旧的
 
 private:
   std::optional<格位> 搜寻网格空位(占地 地) const;

@@ -83,7 +83,8 @@ public:
   // 推演把一批物品依次放回，什么也不改：移走的已经让出格子，预先占住的一片不能用。放不下时给出那一件。
   bool 能否依次放回(const std::vector<物品>& 待放, const 物品& 移走的, const std::optional<格区>& 预先占住, 物品& 放不下的) const;
 
-  void 整理容器();  // 全部摆好，或者一件不动
+  void 整理容器();           // 全部摆好，或者一件不动；告诉玩家结果
+  std::string 试着整理();    // 同上，不出声；答没成的理由，空 = 摆好了
 
   // ---- 位置 ----
   向量2 计算物品位置(格位 处) const;
@@ -122,6 +123,7 @@ private:
   bool 放得下(const 格区& 片, const 物品& 物) const;
   template <class 判断> std::optional<格区> 先到先得(占地 地, const 判断& 空着) const;
   std::optional<格区> 找位(const 物品& 物) const;
+  std::vector<物品> 认得的() const;
   bool 物品位置有效(const 物品& 物) const;
   void 摆好物品();
   void 整理物品(const 物品& 物);
@@ -157,6 +159,7 @@ private:
   std::vector<句柄<物品逻辑>> 物品图标组;
   std::set<std::weak_ptr<物品实例>, std::owner_less<>> 已入场动画;  // 每件只在第一次画出时蹦一下
   布局快照 快照;
+  int 画过件数 = 0;
   物品 揭示中;  // 空 = 没有在揭示
   float 揭示速度倍率 = 1;
   float 计时器 = 0;

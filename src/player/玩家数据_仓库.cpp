@@ -68,6 +68,7 @@ bool 玩家数据::静默放入仓库(const 物品& item, const std::shared_ptr<
 
 int 玩家数据::转移一列随身物品(物品表 列表) {
   int 件数 = 0;
+  列表.移除所有([](auto& 件) { return !件; });
   auto 各件 = 列表.全部();
   for (auto 件 = 各件.rbegin(); 件 != 各件.rend(); ++件) {
     (*件)->离开格子();
@@ -88,7 +89,7 @@ int 玩家数据::统计仓库与临时件数() const {
 
 static int 件数(const 玩家数据::物品表& 表, const 物品配置* 配置) {
   auto& 全部 = 表.全部();
-  return int(std::count_if(全部.begin(), 全部.end(), [&](auto& item) { return item->数据 == 配置; }));
+  return int(std::count_if(全部.begin(), 全部.end(), [&](auto& item) { return item && item->数据 == 配置; }));
 }
 
 int 玩家数据::查询物品总数(const 物品配置* 目标配置) const {
@@ -110,7 +111,7 @@ int 玩家数据::查询可用次数(const 物品配置* 目标配置) const {
   if (目标配置)
     for (auto& 表 : 行李表())
       for (auto& item : 表)
-        if (item->数据 == 目标配置) 次数 = 数值::相加(次数, std::max(item->剩余使用次数, 0));
+        if (item && item->数据 == 目标配置) 次数 = 数值::相加(次数, std::max(item->剩余使用次数, 0));
   return 次数;
 }
 
@@ -119,7 +120,7 @@ int 玩家数据::查询可用次数(const 物品配置* 目标配置) const {
 // 答还差几件。
 template <class 判断> static int 拿走(玩家数据::物品表 表, const 判断& 合用, int 数量) {
   for (int 位 = 表.数量() - 1; 位 >= 0 && 数量 > 0; --位) {
-    if (!合用(*表[位])) continue;
+    if (!表[位] || !合用(*表[位])) continue;
     表.移除于(位);
     --数量;
   }

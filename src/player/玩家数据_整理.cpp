@@ -63,12 +63,12 @@ static std::vector<仓库归档计划*> 候选(std::vector<仓库归档计划>& 
     if (!仓库 || std::any_of(各计划.begin(), 各计划.end(), [&](auto& 已有) { return 已有.仓库 == 仓库; })) continue;
     auto& 计划 = 各计划.emplace_back(仓库, 占用网格(仓库页宽度, 仓库页宽度 * 仓库页高度));
     for (auto& item : 仓库->物品列表.全部()) {
-      if (item->数据) {
+      if (item && item->数据) {
         各件.push_back({item, 各计划.size() - 1});
         continue;
       }
       计划.结果列表.push_back(item);  // 认不出的东西留在原位
-      计划.网格.占住(*item);
+      if (item) 计划.网格.占住(*item);
     }
   }
   if (各计划.empty()) return 结果;

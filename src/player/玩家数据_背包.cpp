@@ -55,7 +55,7 @@ int 玩家数据::收纳背包容量溢出() {
   for (auto 号 : {背包类::通用, 背包类::食材, 背包类::消耗品, 背包类::装备}) {
     auto& 袋 = 各袋[号];
     for (auto& item : 袋.物品) {
-      if (!item->数据 || (袋.格数 > 0 && !item->已放置())) continue;
+      if (!item || !item->数据 || (袋.格数 > 0 && !item->已放置())) continue;
       if (!背包容量工具::物品越出容量(item.get(), 袋.格数, 袋.每行格数)) continue;
       袋.物品.移除(item);
       item->离开格子();

@@ -13,18 +13,20 @@ public:
     return 有;
   }
 
-  void 收起();  // 淡出之后隐藏
+  void 收起() { 退场(false); }       // 淡出之后隐藏
+  void 收起并销毁() { 退场(true); }
 
   句柄<节点> 框;
   句柄<节点> 背景按钮;  // 全屏的暗幕。点在外面要收起的，给它绑上 点击
   字段表(框, 背景按钮)
-  操作表(收起)
+  操作表(收起, 收起并销毁)
 
 protected:
   void 启用时() override;
   void 停用时() override;
 
 private:
+  void 退场(bool 销毁);
   static 节点* 造(const std::string& 模板路径, const std::string& 没有界面, const std::string& 没有模板);
   float 幕浓 = -1;  // 暗幕静止时的透明度
 };

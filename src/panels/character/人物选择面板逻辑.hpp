@@ -2,6 +2,7 @@
 #include "../../platform/列表.hpp"
 #include "../../platform/组件.hpp"
 #include <functional>
+#include <optional>
 #include <string>
 
 class 人物数据;
@@ -20,7 +21,7 @@ public:
   template <class 目标> using 校验 = std::function<std::string(目标*)>;  // 答不行的理由；空 = 可以
 
   // 造不出来时都答空。挑选用哪一种人：倒下的（复活）、活着的，或者不限、只听校验的。
-  static 人物选择面板逻辑* 打开面板(const 消耗品配置* 配置, std::function<void(人物数据*, int)> 使用回调);  // 可选数量
+  static 人物选择面板逻辑* 打开面板(const 消耗品配置* 配置, std::function<void(人物数据*, int)> 使用回调, int 可用次数);  // 用几次也由玩家选
   static 人物选择面板逻辑* 打开面板(const std::string& 标题, bool 需要死亡目标, 回调<人物数据> 使用回调);
   static 人物选择面板逻辑* 打开面板(const std::string& 标题, 回调<人物数据> 使用回调, 校验<人物数据> 能否);
   static 人物选择面板逻辑* 打开战斗面板(const std::string& 标题, bool 需要死亡目标, const 列表<句柄<战斗属性>>& 单位们, 回调<战斗属性> 使用回调);
@@ -40,4 +41,23 @@ public:
   句柄<文本标签> 数量文本;
   字段表(标题文本, 提示文本, 列表内容, 人物选项模板, 背景按钮, 关闭按钮, 减号按钮, 加号按钮, 数量行, 数量文本)
   操作表(点加号, 点减号, 关闭)
+
+protected:
+  void 启用时() override { 当前 = this; }
+
+private:
+  static 人物选择面板逻辑* 实例化面板();
+  void 初始化公共(const std::string& 标题, bool 需要死亡目标, bool 不限状态);
+  template <class 目标>
+  void 生成选项(const 列表<句柄<目标>>& 各人, const std::string& 一个也没有, const std::string& 都不合适, void (人物选择面板逻辑::*选中)(目标*));
+  bool 状态不合(const std::string& 名称, bool 倒下) const;  // 连同告诉玩家
+  void 刷新数量显示();
+
+  std::optional<列表<句柄<战斗属性>>> _战斗单位列表;  // 没有时从全部队员里挑
+  std::function<void(人物数据*, int)> _待选择回调;
+  回调<战斗属性> _待选择战斗回调;
+  校验<人物数据> _人物校验;
+  校验<战斗属性> _战斗校验;
+  int _数量 = 1, _最大数量 = 1;
+  bool _需要死亡目标 = false, _不限状态 = false;
 };

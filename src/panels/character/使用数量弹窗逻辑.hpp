@@ -28,7 +28,13 @@ public:
   字段表(标题文本, 数量文本, 最小按钮, 减一按钮, 加一按钮, 最大按钮, 使用按钮, 关闭按钮, 背景按钮)
   操作表(点最小, 点减一, 点加一, 点最大, 点使用, 点关闭)
 
+protected:
+  void 启用时() override {
+    if (!当前) 当前 = this;
+  }
+
 private:
+  void 设数量(int 数);
   int _数量 = 1, _最大数量 = 1;
   std::function<void(int)> _确认回调;
 };

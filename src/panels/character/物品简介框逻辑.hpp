@@ -40,6 +40,7 @@ public:
   static void 结算消耗(const 物& 物品, bool 耗尽时提示);  // 用掉一次
   static void 结算消耗多件(const 物& 物品, const 物品配置* 配置, int 次数);  // 不够时接着用同种的别件
   static void 清理耗尽物品(const 物& 物品);
+  static int 可用次数(const 物& 物品);  // 连同同种的别件；探索途中只算带在身上的
 
   // ---- 物品是什么 ----
   static bool 是否装备(const 物品实例* 物品);
@@ -76,7 +77,21 @@ public:
 
 protected:
   void 启用时() override { 当前 = this; }
+  void 每帧() override;
 
 private:
+  void 找齐各部分();
+  void 填写通用();
+  void 填写品质();
+  void 填写装备();
+  void 填写物品();
+  void 刷新按钮();
+  void 刷新锁定表现();
+
+  // 动作（物品简介框逻辑_动作.cpp）
+  void 关闭();
+  void 使用学习晶石();
+  void 使用成功(bool 耗尽时提示);
+
   bool _来自装备栏 = false;
 };

@@ -44,8 +44,6 @@ public:
   void 打开批量处理();
   void 关闭();
 
-  // 别的面板里嵌着的袋子也照这样装：格子的 容器类型 对应背包的哪一张表。不是袋子时答 假。
-  static bool 绑定袋(容器类& 格子, const 背包类& 背包);
 
   句柄<下拉框> 仓库栏下拉;
   句柄<节点> 背包页根, 仓库页根;
@@ -61,8 +59,34 @@ public:
       区域勾选图像, 勾选精灵, 未勾选精灵, 副本场景ID)
   操作表(一键整理, 批量入库, 切换区域勾选, 仓库栏变化, 打开批量处理, 关闭, 刷新全部背包容器)
 
+  可缺(仓库栏下拉, 背包页根, 仓库页根, 仓库页容器, 仓库页标题, 仓库栏按钮根, 入库按钮根, 批量处理按钮根, 区域勾选图像)
+
   std::function<void(const 仓库&)> 仓库栏顶部切换回调;
 
+  // ---- 别的面板里嵌着的袋子也照这样用 ----
+  using 各袋 = std::vector<句柄<容器类>>;
+  static 各袋 收集袋(const 节点& 里面);  // 不参与四袋 的不算
+  static void 装载袋(const 各袋& 袋们);  // 同步容量，各格子换上背包里对应的那张表，再打开
+  static 容器类* 找放得下的袋(const 各袋& 袋们, const std::shared_ptr<物品实例>& 物品);  // 先是收这一类的，再是通用；都放不下时为空
+  static void 整理袋(const 各袋& 袋们);  // 几个袋子只说一句结果
+
+protected:
+  void 创建时() override;
+  void 启用时() override;
+  void 停用时() override;
+
 private:
+  void 应用场景按钮显隐();
+  void 设置按钮(节点* 根, const std::string& 名, bool 显示);
+  void 绑定按钮();
+  void 刷新仓库栏下拉();
+  void 应用仓库栏选择();
+  void 刷新区域勾选显示();
+  void 确保容器缓存();
+  bool 下拉与仓库列表不一致() const;
+
+  各袋 背包容器缓存;
+  bool 已绑定按钮 = false;
+  int 上次顶部选中 = -1;
   static inline 句柄<背包面板逻辑> _instance;
 };

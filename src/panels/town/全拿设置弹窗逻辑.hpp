@@ -17,7 +17,12 @@ public:
 
   std::vector<句柄<按钮>> 品阶按钮组;
   const 精灵 *未选中精灵 = nullptr, *选中精灵 = nullptr;
-  句柄<节点> 遮罩, 窗口;
-  字段表(品阶按钮组, 未选中精灵, 选中精灵, 遮罩, 窗口)
+  字段表(品阶按钮组, 未选中精灵, 选中精灵)
   操作表(点击品阶, 点关闭)
+
+protected:
+  void 启用时() override { 当前 = this; }
+
+private:
+  void 刷新选中();
 };

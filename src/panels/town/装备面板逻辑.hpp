@@ -46,14 +46,20 @@ public:
   句柄<背包面板逻辑> 内嵌背包逻辑;
   int 副本场景ID = 2;
   字段表(装备格子组, 人物名称文本, 属性加成文本, 属性网格, 属性格模板, 内嵌背包逻辑, 副本场景ID)
+  可缺(属性加成文本, 内嵌背包逻辑)
   操作表(切换角色, 刷新)
 
 protected:
-  void 启用时() override { _instance = this; }
+  void 启用时() override;
   void 停用时() override {
     if (_instance == this) _instance = nullptr;
   }
 
 private:
+  bool 放得下换下的(const 物品& 物, const 装备格子逻辑& 格子) const;  // 连同告诉玩家
+  std::vector<物品> 脱下冲突的(const 物品& 物);
+  void 安置换下的(const std::vector<物品>& 换下, 容器类& 来源);
+
   static inline 句柄<装备面板逻辑> _instance;
+  std::vector<句柄<容器类>> _背包袋容器;
 };
