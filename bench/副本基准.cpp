@@ -1,8 +1,10 @@
 #include "data/副本数据类.hpp"
 #include "dungeon/副本快照工具.hpp"
 #include "dungeon/副本生成器.hpp"
+#include "dungeon/探险地图.hpp"
 #include "dungeon/迷宫地图显示.hpp"
 #include "platform/引擎.hpp"
+#include "platform/成像.hpp"
 #include "platform/画布.hpp"
 #include <benchmark/benchmark.h>
 
@@ -83,4 +85,28 @@ void 揭开一格(benchmark::State& 态) {
   }
 }
 BENCHMARK(揭开一格)->Unit(benchmark::kMicrosecond);
+
+// 小地图上有图标一直起伏时的一帧。
+void 小地图的一帧(benchmark::State& 态) {
+  auto* 副本 = 最大的副本();
+  屏幕::设尺寸(1080, 2250);
+  auto* 布 = 节点::创建("画布");
+  布->添加<画布>();
+  auto* 窗 = 节点::创建("小地图窗", 布);
+  窗->设尺寸差({968, 780});
+  auto 层 = 副本生成器::生成单层(副本, 95, false, true);
+  for (格坐标 处 : 层->各格()) 层->已探明网格[处] = 处.x < 3;
+  层->节点网格[{1, 1}] = 节点类型::回城传送门;
+  auto* 两张 = 布->添加<探险地图>();
+  两张->小地图窗 = 窗;
+  两张->显示层(层, {1, 0});
+  引擎::推进多帧(60);
+  成像::拍照();
+  for (auto _ : 态) {
+    引擎::推进(1.0f / 60);
+    成像::更新();
+  }
+  引擎::复位();
+}
+BENCHMARK(小地图的一帧)->Unit(benchmark::kMillisecond);
 }  // namespace
