@@ -1,4 +1,5 @@
 #include "全局BUFF面板.hpp"
+#include "../../battle/controller/战后结算面板逻辑.hpp"
 #include "../../data/BUFF配置.hpp"
 #include "../../data/副本机制工具.hpp"
 #include "../../platform/控件.hpp"
@@ -85,6 +86,8 @@ void 全局BUFF面板::显示BUFF说明(const 全局BUFF条目& 条目) {
   if (BUFF说明框) BUFF说明框->置顶();
 }
 void 全局BUFF面板::隐藏BUFF说明() { 若有::显示(BUFF说明框.取(), false); }
+
+void 副本探险控制::打开战后结算面板() { 战后结算面板逻辑::弹出(); }
 
 std::string 副本探险控制::组合BUFF说明(const BUFF配置* 配置) {
   if (!配置) return "暂无说明";

@@ -261,9 +261,10 @@ public:
   void 结算魔导瓶战斗(战斗属性* 使用者, 战斗属性* 目标, const std::function<void(const std::string&)>& 日志);
 
   static std::string 组合BUFF说明(const BUFF配置* 配置);
+  void 打开战后结算面板();
 
   字段表(危险屏幕, 饱腹BUFF, 充能中BUFF, 精力旺盛BUFF, 魔导瓶充能BUFF, 魔导瓶续愈BUFF, 魔导瓶锐攻BUFF, 黑猫掉落BUFF, 幸运糕点BUFF)
-  操作表(向前, 向后, 向左, 向右, 待机行动, 点击节点交互按钮)
+  操作表(向前, 向后, 向左, 向右, 待机行动, 打开战后结算面板, 点击节点交互按钮)
 
 protected:
   void 创建时() override;
