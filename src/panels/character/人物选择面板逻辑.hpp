@@ -1,6 +1,7 @@
 #pragma once
 #include "../../platform/列表.hpp"
 #include "../../platform/组件.hpp"
+#include <concepts>
 #include <functional>
 #include <optional>
 #include <string>
@@ -20,11 +21,17 @@ public:
   template <class 目标> using 回调 = std::function<void(目标*)>;
   template <class 目标> using 校验 = std::function<std::string(目标*)>;  // 答不行的理由；空 = 可以
 
+  // 只收真正的 bool：不带捕获的 lambda 也变得成 bool，会分不清是哪一种打开。
+  struct 真假 {
+    template <std::same_as<bool> 型> 真假(型 值) : 值(值) {}
+    bool 值;
+  };
+
   // 造不出来时都答空。挑选用哪一种人：倒下的（复活）、活着的，或者不限、只听校验的。
   static 人物选择面板逻辑* 打开面板(const 消耗品配置* 配置, std::function<void(人物数据*, int)> 使用回调, int 可用次数);  // 用几次也由玩家选
-  static 人物选择面板逻辑* 打开面板(const std::string& 标题, bool 需要死亡目标, 回调<人物数据> 使用回调);
+  static 人物选择面板逻辑* 打开面板(const std::string& 标题, 真假 需要死亡目标, 回调<人物数据> 使用回调);
   static 人物选择面板逻辑* 打开面板(const std::string& 标题, 回调<人物数据> 使用回调, 校验<人物数据> 能否);
-  static 人物选择面板逻辑* 打开战斗面板(const std::string& 标题, bool 需要死亡目标, const 列表<句柄<战斗属性>>& 单位们, 回调<战斗属性> 使用回调);
+  static 人物选择面板逻辑* 打开战斗面板(const std::string& 标题, 真假 需要死亡目标, const 列表<句柄<战斗属性>>& 单位们, 回调<战斗属性> 使用回调);
   static 人物选择面板逻辑* 打开战斗面板(const std::string& 标题, const 列表<句柄<战斗属性>>& 单位们, 回调<战斗属性> 使用回调, 校验<战斗属性> 能否);
 
   void 选择人物(人物数据* 人物);
