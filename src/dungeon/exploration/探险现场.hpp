@@ -61,6 +61,5 @@ struct 问法 {
   const char *名称, *窗, *内容;
   std::vector<探险询问::选项> 选项们;
   void (*改)(探险询问&) = nullptr;
-  bool 必答 = false;
   void 问(探险现场 处) const;
 };
