@@ -1,4 +1,5 @@
 #include "data/物品实例.hpp"
+#include "data/物品配置.hpp"
 #include "panels/character/物品简介框逻辑.hpp"
 #include "platform/引擎.hpp"
 #include "platform/节点.hpp"
