@@ -52,7 +52,7 @@ void 开局面板逻辑::绑定立绘按钮() {
   for (auto& 行 : 立绘按钮列表) {
     if (!行) continue;
     auto 处 = std::find_if(立绘选项.begin(), 立绘选项.end(), [&](auto* 项) { return 项->性别 == 行->性别; });
-    行->初始化(处 == 立绘选项.end() ? nullptr : *处);
+    行->初始化(this, 处 == 立绘选项.end() ? nullptr : *处);
     行->本节点()->显示(处 != 立绘选项.end());
   }
   刷新选中状态();

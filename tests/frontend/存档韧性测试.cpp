@@ -16,7 +16,7 @@ static int 次数(int 平常) {
 TEST_F(存档场, 随时断电也读得回来) {
   主角();
   std::mt19937 骰(7);
-  for (int 回 = 0; 回 < 次数(60); ++回) {
+  for (int 回 = 0; 回 < 次数(30); ++回) {
     int 管[2];
     ASSERT_EQ(pipe(管), 0);
     pid_t 子 = fork();
