@@ -93,12 +93,14 @@ static char32_t 下一字(std::string_view& 文) {
 
 std::u32string 解码(std::string_view 文) {
   std::u32string 出;
+  出.reserve(文.size());
   while (!文.empty()) 出 += 下一字(文);
   return 出;
 }
 
 std::string 编码(std::u32string_view 各字) {
   std::string 出;
+  出.reserve(各字.size());
   for (char32_t 字 : 各字) {
     if (字 < 0x80) {
       出 += char(字);

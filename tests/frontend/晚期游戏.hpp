@@ -14,7 +14,7 @@
 #include "player/玩家数据.hpp"
 
 // 玩了很久的一局，用真正的数据：每种物品、技能、职业、立绘、配方与 BUFF 都至少有一份。
-inline void 晚期游戏(玩家数据& 玩家, size_t 人数, int 仓库页数) {
+inline void 晚期游戏(玩家数据& 玩家, size_t 人数, int 仓库页数, int 每种几件 = 9) {
   auto 各立绘 = 资源::加载<开局立绘配置>(开局立绘配置::资源路径)->立绘列表;
   for (size_t i = 0; i < 各立绘.size() && i < std::max<size_t>(人数, 9) - 8; ++i)
     玩家.角色列表.添加(开局面板逻辑::创建主控角色(玩家.本节点(), "旅人" + std::to_string(i), &各立绘[i], 天赋类型::领导才能));
@@ -33,7 +33,6 @@ inline void 晚期游戏(玩家数据& 玩家, size_t 人数, int 仓库页数) 
   for (int i = 0; i < 300; ++i) 玩家.记录鱼尺寸("鱼" + std::to_string(i), i + 1);
 
   for (int i = 0; i < 仓库页数; ++i) 玩家.玩家新建仓库();
-  auto& 全部 = 物品数据管理器::获取全部物品();
-  for (int 放不下 = 0; 放不下 < 3;)
-    for (auto* 物品 : 全部) 放不下 += !玩家.静默放入仓库(std::make_shared<物品实例>(物品), nullptr);
+  for (int i = 0; i < 每种几件; ++i)
+    for (auto* 物品 : 物品数据管理器::获取全部物品()) 玩家.静默放入仓库(std::make_shared<物品实例>(物品), nullptr);  // 满了就算了
 }
