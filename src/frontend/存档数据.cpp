@@ -16,6 +16,7 @@
 #include "../progression/魔导器晶片槽.hpp"
 #include "存档生成标记.hpp"
 #include "照抄.hpp"
+#include <climits>
 
 // ---- 存 ----
 
@@ -70,6 +71,8 @@ std::shared_ptr<存档数据> 存档数据::从玩家创建(const 玩家数据& 
 
 // ---- 取 ----
 
+constexpr int 计数上限 = 1'000'000'000;  // 各处只管加一，别让它们走到头
+
 static 列表<const 物品配置*> 各物品(const std::vector<std::string>& 各名, bool 去重) {
   列表<const 物品配置*> 出;
   for (auto& 名 : 各名) {
@@ -99,8 +102,10 @@ static void 还原BUFF(玩家数据& 玩家, const 存档数据& 存) {
 static void 还原记录(玩家数据& 玩家, const 存档数据& 存) {
   玩家.已解锁配方 = 存档数据::解析配方(存.已解锁配方名称);
   玩家.锻造次数 = 有名的(存.锻造次数, &配方锻造计数::配方名称);
-  for (int i = 0; i < 玩家.锻造次数.数量(); ++i)
-    玩家.锻造次数[i].配方名称 = 存档数据::旧配方名迁移(玩家.锻造次数[i].配方名称);
+  for (int i = 0; i < 玩家.锻造次数.数量(); ++i) {
+    auto& 条 = 玩家.锻造次数[i];
+    条 = {存档数据::旧配方名迁移(条.配方名称), 数值::夹(条.累计锻造次数, 0, 计数上限)};
+  }
   玩家.NPC好感列表 = 有名的(存.NPC好感列表, &NPC好感记录::NPC名称);
   玩家.鱼最大尺寸 = 有名的(存.鱼最大尺寸, &鱼尺寸记录::鱼名);
   玩家.成就列表.清空();
@@ -139,8 +144,8 @@ static void 补上天赋(const 玩家数据& 玩家) {
 void 存档数据::应用至玩家(玩家数据& 玩家) {
   节点* 安放处 = 重置生成区(玩家);
   照抄::同名字段<同名>(*this, 玩家);
-  同名::成对字段(玩家, 玩家, [](const char*, auto& 项, auto&) {
-    if constexpr (std::is_same_v<decltype(项), int&>) 项 = std::max(项, 0);
+  同名::成对字段(玩家, 玩家, [](std::string_view 名, auto& 项, auto&) {
+    if constexpr (std::is_same_v<decltype(项), int&>) 项 = 数值::夹(项, 0, 名.starts_with("累计") ? 计数上限 : INT_MAX);
   });
   玩家.全拿最低品阶 = std::min(玩家.全拿最低品阶, 5);
   玩家.副本快照 = 可恢复的(副本快照);
