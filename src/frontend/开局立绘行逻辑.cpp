@@ -1,8 +1,8 @@
 #include "开局立绘行逻辑.hpp"
 #include "../data/开局立绘配置.hpp"
-#include "../platform/节点.hpp"
 #include "../platform/图像.hpp"
 #include "../platform/文本标签.hpp"
+#include "../platform/节点.hpp"
 #include "../platform/若有.hpp"
 #include "开局面板逻辑.hpp"
 

@@ -1,6 +1,6 @@
 #include "开局问题行逻辑.hpp"
-#include "../platform/节点.hpp"
 #include "../platform/图像.hpp"
+#include "../platform/节点.hpp"
 #include "../platform/若有.hpp"
 
 登记组件(开局问题行逻辑)

@@ -10,8 +10,8 @@
 #include "dungeon/副本生成器.hpp"
 #include "player/仓库容器.hpp"
 #include "player/背包类.hpp"
-#include "晚期游戏.hpp"
 #include "存档场.hpp"
+#include "晚期游戏.hpp"
 
 // ---- 物品 ----
 

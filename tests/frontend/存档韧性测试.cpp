@@ -1,7 +1,7 @@
 #include "dungeon/副本快照存档.hpp"
 #include "progression/公会任务记录.hpp"
-#include "晚期游戏.hpp"
 #include "存档场.hpp"
+#include "晚期游戏.hpp"
 #include <csignal>
 #include <random>
 #include <sys/wait.h>

@@ -1,5 +1,5 @@
-#include "晚期游戏.hpp"
 #include "存档场.hpp"
+#include "晚期游戏.hpp"
 #include <set>
 
 // 第一个版本写下的存档，里面每种物品、技能、职业、立绘、配方与 BUFF 各有一份。永远要读得回来：
