@@ -6,6 +6,7 @@
 #include "battle/controller/死亡溶解效果.hpp"
 #include "data/消耗品配置.hpp"
 #include "dungeon/exploration/副本探险控制.hpp"
+#include "panels/character/人物选择面板逻辑.hpp"
 #include "platform/图像.hpp"
 #include "platform/引擎.hpp"
 #include "platform/控件.hpp"
@@ -211,14 +212,17 @@ TEST_F(战斗画面测试, 撤退一半成功_倒下的还倒着_首领战不能
   EXPECT_EQ(主角->经验, 0);
 }
 
-TEST_F(战斗画面测试, 战败什么也不写回) {
+TEST_F(战斗画面测试, 战败什么也不写回_正开着的选人也关上) {
   开战({木桩()}, false, 100);
+  节点::创建("选人")->添加<人物选择面板逻辑>();
+  ASSERT_TRUE(人物选择面板逻辑::当前);
   for (战斗属性* 单位 : 控制->我方) 单位->受到伤害(100000, {.无视防御 = true});
   控制->管理器->检查胜负();
   走(0.1f);
   EXPECT_FALSE(控制->正在战斗());
   EXPECT_EQ(主角->生命值, 1000);
   EXPECT_EQ(主角->经验, 0);
+  EXPECT_FALSE(人物选择面板逻辑::当前);
 }
 
 TEST_F(战斗画面测试, 经验均分_四舍六入五成双_高于副本上限的打折) {
