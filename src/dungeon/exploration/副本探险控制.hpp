@@ -59,6 +59,7 @@ public:
   探险询问 待答;
   bool 已攻略 = false;  // 这一次已经打败了首领
   bool 垂钓中 = false;
+  bool 测试_下一层直达BOSS = false;  // 只给开发用的按钮，用一次就关
   bool 没有节点按钮 = false;  // 画面上缺了它：踏上去就处理
 
   // ---- 场景里设定 ----
@@ -77,6 +78,7 @@ public:
   void 开始副本(const 副本数据类* 配置数据, const 列表<std::shared_ptr<副本层数据>>& 各层 = {});
   void 显示当前层(bool 保留坐标 = false);  // 当前层索引 变了之后；队伍来到入口
   void 进入下一层();
+  void 测试_切换下一层直达BOSS();
   void 换掉当前层(std::shared_ptr<副本层数据> 新层);
   bool 记录副本快照();
   void 离开副本();
@@ -167,6 +169,8 @@ public:
   void 打开容器(探险现场 处);  // 玩家亲手打开：计入统计
   std::shared_ptr<容器节点状态> 确保容器状态(探险现场 处);
   void 打开奖励容器面板(const std::string& 标题, const 物品表& 内容, std::function<void()> 关闭后 = {});
+  // 分解术没有用掉的：背包、仓库，都放不下的留在人物身上。
+  void 返还分解容器剩余(人物数据& 人, const 物品表& 剩余, bool 已分解);
   void 处理容器节点(探险现场 处);
   void 广告开锁宝箱();
   std::shared_ptr<物品实例> 找万能钥匙(int 阶) const;  // 没有时为空

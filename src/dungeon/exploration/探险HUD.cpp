@@ -1,9 +1,11 @@
 #include "探险HUD.hpp"
+#include "../../battle/controller/战后结算面板逻辑.hpp"
 #include "../../data/副本数据类.hpp"
 #include "../../platform/图像.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
 #include "../../platform/日志.hpp"
+#include "../../platform/节点.hpp"
 #include "../../platform/若有.hpp"
 #include "../../platform/补间.hpp"
 #include "../../player/玩家数据.hpp"
@@ -27,15 +29,27 @@ void 探险HUD::待机() {
 void 探险HUD::打开地图() {
   if (auto* 地图 = 本节点()->向上取<探险地图>()) 地图->切换全屏地图();
 }
-void 探险HUD::打开装备面板() {
+// 打着、答着、正要离开的时候都打不开。
+static 副本探险控制* 空闲的探险() {
   auto* 探险 = 副本探险控制::当前.取();
-  if (!探险 || 探险->阶段() != 探险阶段::探索) return;
+  return 探险 && 探险->阶段() == 探险阶段::探索 ? 探险 : nullptr;
+}
+void 探险HUD::打开(const std::string& 块名) {
+  auto* 探险 = 空闲的探险();
+  if (auto* 块 = 探险 ? 探险->本节点()->按名(块名) : nullptr) 块->显示();
+}
+void 探险HUD::打开装备面板() {
+  if (!空闲的探险()) return;
   if (auto* 界面 = UI管理器::Instance()) return 界面->打开面板("装备面板");
   日志::警告("[副本] 场景中没有 UI管理器，无法打开装备面板");
 }
 void 探险HUD::打开设置面板() {
   if (auto* 界面 = UI管理器::Instance()) return 界面->打开面板("设置面板");
   副本探险控制::提示("缺少 UI管理器，无法打开设置面板");
+}
+
+void 探险HUD::打开战后结算() {
+  if (空闲的探险()) 战后结算面板逻辑::弹出();
 }
 
 // ---- 几行字 ----
