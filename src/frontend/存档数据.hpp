@@ -16,7 +16,6 @@ struct 仓库容器;
 struct 公会任务记录;
 struct 副本快照存档;
 struct 魔导器晶片槽;
-template <class T> class 列表;
 
 struct 仓库存档 {
   int 仓库Id = 0;
