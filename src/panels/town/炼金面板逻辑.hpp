@@ -1,23 +1,27 @@
 #pragma once
-#include "../../platform/列表.hpp"
-#include "../../platform/组件.hpp"
-#include <functional>
-#include <memory>
-#include <string>
+#include "../../ui/唯一面板.hpp"
+#include "投料面板.hpp"
 
-class 物品实例;
-
-// 放进东西，确认，交给打开它的人：炼金坩埚与谜之镜子。
-class 炼金面板逻辑 : public 组件 {
+// 炼金坩埚与谜之镜子：放进东西，确认。
+class 炼金面板逻辑 : public 唯一面板<炼金面板逻辑, 投料面板> {
 public:
-  using 物品表 = 列表<std::shared_ptr<物品实例>>;
-
-  // 给它的表当场被改动：没有确认就关上时，放进去的仍在里面。空的文案用面板自己的。
-  void 打开炼金面板(const std::string& 标题, const 物品表& 投料容器, std::function<void(物品表)> 回调, const std::string& 确认文案 = {},
+  // 空的文案用面板自己的。
+  void 打开炼金面板(const std::string& 标题, const 物品表& 投料容器, 动作 回调, const std::string& 确认文案 = {},
               const std::string& 介绍文案 = {}, const std::string& 空提示文案 = {});
   void 确认炼金();
   void 关闭炼金面板();
 
-  字段表()
+  句柄<容器类> 炼金容器;
+  句柄<文本标签> 确认按钮文本;
+  字段表继承(投料面板, 炼金容器, 确认按钮文本)
   操作表(确认炼金, 关闭炼金面板)
+
+protected:
+  void 创建时() override;
+  void 停用时() override;
+
+private:
+  static constexpr const char* 炼金空提示文案 = "请先拖入要炼制的物品";
+  std::string 炼金默认介绍;
+  std::string 当前空提示 = 炼金空提示文案;
 };
