@@ -277,6 +277,7 @@ protected:
 private:
   bool 接着上次();
   void 缓存出战角色();
+  void 换队(const 列表<句柄<人物数据>>& 新队);
   void 消耗临时存档();
   void 返回城镇();
   void 去城镇();
