@@ -83,9 +83,8 @@ static 列表<const 物品配置*> 各物品(const std::vector<std::string>& 各
   return 出;
 }
 
-template <class T> static 列表<T> 有名的(std::vector<T> 各条, std::string T::*名字) {
-  std::erase_if(各条, [&](auto& 条) { return (条.*名字).empty(); });
-  return 各条;
+template <class T> static void 去掉无名的(列表<T>& 各条, std::string T::*名字) {
+  各条.移除所有([&](auto& 条) { return (条.*名字).empty(); });
 }
 
 static void 还原BUFF(玩家数据& 玩家, const 存档数据& 存) {
@@ -101,13 +100,13 @@ static void 还原BUFF(玩家数据& 玩家, const 存档数据& 存) {
 
 static void 还原记录(玩家数据& 玩家, const 存档数据& 存) {
   玩家.已解锁配方 = 存档数据::解析配方(存.已解锁配方名称);
-  玩家.锻造次数 = 有名的(存.锻造次数, &配方锻造计数::配方名称);
+  去掉无名的(玩家.锻造次数, &配方锻造计数::配方名称);
   for (int i = 0; i < 玩家.锻造次数.数量(); ++i) {
     auto& 条 = 玩家.锻造次数[i];
     条 = {存档数据::旧配方名迁移(条.配方名称), 数值::夹(条.累计锻造次数, 0, 计数上限)};
   }
-  玩家.NPC好感列表 = 有名的(存.NPC好感列表, &NPC好感记录::NPC名称);
-  玩家.鱼最大尺寸 = 有名的(存.鱼最大尺寸, &鱼尺寸记录::鱼名);
+  去掉无名的(玩家.NPC好感列表, &NPC好感记录::NPC名称);
+  去掉无名的(玩家.鱼最大尺寸, &鱼尺寸记录::鱼名);
   玩家.成就列表.清空();
   for (auto& 条 : 存.成就列表)
     if (!条.成就名称.empty()) 玩家.成就列表.添加(std::make_shared<成就记录>(条));
