@@ -1,5 +1,4 @@
 #include "人物数据.hpp"
-#include "../platform/数值.hpp"
 #include "../platform/随机.hpp"
 #include "物品实例.hpp"
 #include "装备数值换算.hpp"
@@ -45,7 +44,7 @@ bool 人物数据::强化随机装备() {
   auto 选中 = 随机::选一(候选);
   if (!选中) return false;
   选中->强化层 += 1;
-  选中->物品价值 = 数值::取整((1 + float(5 * 选中->强化层) / 100) * float(选中->数据->价值));
+  选中->物品价值 = 装备数值换算::强化价值(选中->数据->价值, 选中->强化层);
   重新计算战斗属性();
   return true;
 }

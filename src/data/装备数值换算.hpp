@@ -21,6 +21,7 @@ public:
   static bool 解析词条属性(std::string_view 名称, 人物属性& 属性);
 
   static float 主属性数值(const 装备属性* 属性, int 境界, int 强化层);
+  static int 强化价值(int 原价, int 强化层, int 每层百分比 = 5);
   static float 词条基础数值(const 词条配置* 词条, int 境界);
   static float 词条属性数值(const 词条配置* 词条, int 境界);
   static std::string 词条显示文本(const 词条配置* 词条, int 境界);
