@@ -18,6 +18,7 @@ protected:
     if (!_instance) _instance = static_cast<逻辑*>(this);
   }
   void 停用时() override {
+    基::停用时();
     if (_instance == this) _instance = nullptr;
   }
 

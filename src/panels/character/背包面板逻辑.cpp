@@ -114,7 +114,8 @@ void 背包面板逻辑::刷新全部背包容器() {
   装载袋(背包容器缓存);
 }
 
-容器类* 背包面板逻辑::找放得下的袋(const 各袋& 袋们, const std::shared_ptr<物品实例>& 物品) {
+bool 背包面板逻辑::放进袋(const 各袋& 袋们, const std::shared_ptr<物品实例>& 物品, 容器类* 原处) {
+  if (!物品 || !物品->数据) return false;
   容器类 *通用 = nullptr, *对应 = nullptr;
   for (auto& 格子 : 袋们) {
     if (!格子) continue;
@@ -124,20 +125,20 @@ void 背包面板逻辑::刷新全部背包容器() {
   for (容器类* 袋 : {对应, 通用}) {
     if (!袋) continue;
     if (!袋->有格子()) 袋->打开容器();
-    if (袋->能否放入物品(物品)) return 袋;
+    if (!袋->能否放入物品(物品)) continue;
+    if (原处) 原处->删除物品(物品);
+    袋->放入物品(物品);
+    袋->刷新容器();
+    return true;
   }
-  return nullptr;
+  return false;
 }
 
 bool 背包面板逻辑::放入背包(const std::shared_ptr<物品实例>& 物品) {
   auto* 玩家 = 玩家数据::Instance();
-  if (!物品 || !物品->数据 || !玩家 || !玩家->确保背包物品存在()) return false;
+  if (!玩家 || !玩家->确保背包物品存在()) return false;
   确保容器缓存();
-  容器类* 袋 = 找放得下的袋(背包容器缓存, 物品);
-  if (!袋) return false;
-  袋->放入物品(物品);
-  袋->打开容器();
-  return true;
+  return 放进袋(背包容器缓存, 物品);
 }
 
 // ---- 整理 ----

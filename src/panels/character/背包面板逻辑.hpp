@@ -67,7 +67,8 @@ public:
   using 各袋 = std::vector<句柄<容器类>>;
   static 各袋 收集袋(const 节点& 里面);  // 不参与四袋 的不算
   static void 装载袋(const 各袋& 袋们);  // 同步容量，各格子换上背包里对应的那张表，再打开
-  static 容器类* 找放得下的袋(const 各袋& 袋们, const std::shared_ptr<物品实例>& 物品);  // 先是收这一类的，再是通用；都放不下时为空
+  // 先是收这一类的，再是通用。放得下才离开原处，留下的不会挪位；都放不下时答 假。
+  static bool 放进袋(const 各袋& 袋们, const std::shared_ptr<物品实例>& 物品, 容器类* 原处 = nullptr);
   static void 整理袋(const 各袋& 袋们);  // 几个袋子只说一句结果
 
 protected:

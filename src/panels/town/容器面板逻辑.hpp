@@ -1,6 +1,6 @@
 #pragma once
 #include "../../platform/列表.hpp"
-#include "../../platform/组件.hpp"
+#include "../../ui/唯一面板.hpp"
 #include <functional>
 #include <memory>
 #include <optional>
@@ -14,11 +14,10 @@ enum class 容器等级;
 
 // 副本递给玩家的一格格东西，旁边是自己的背包：宝箱、奖励、赌博所得、随身空间，以及分解、强化、合成、传送的台面。
 // 给它的表当场被改动，关上后里面就是剩下的；另抄一份交给关闭回调，只交一次。
-class 容器面板逻辑 : public 组件 {
+class 容器面板逻辑 : public 唯一面板<容器面板逻辑> {
 public:
   using 物品表 = 列表<std::shared_ptr<物品实例>>;
   using 动作 = std::function<void(物品表)>;
-  static 容器面板逻辑* Instance() { return _instance; }
 
   // 格子数量、每行格数 小于 1 时不变。
   void 打开容器(const std::string& 标题, 容器等级 等级, const 物品表& 内容, 动作 关闭回调);  // 默认大小
@@ -50,8 +49,6 @@ public:
   操作表(关闭容器, 全拿, 打开全拿设置, 整理背包, 点击分解按钮, 点击传送按钮, 点击强化按钮, 点击合成按钮)
 
 protected:
-  void 创建时() override;
-  void 启用时() override;
   void 停用时() override;
 
 private:
@@ -61,16 +58,13 @@ private:
     动作 做;
   };
   void 打开(const std::string& 标题, const 物品表& 内容, 动作 关闭时, int 格子数量, int 每行格数, 特别 钮, std::vector<int> 只收);
-  void 摆开格子(const 物品表& 内容, int 格子数量, int 每行格数, std::vector<int> 只收);
   void 绑定按钮();
   void 显隐按钮();
   void 点特别按钮(const std::string& 名);
   节点* 找按钮(const std::string& 名) const;
   void 收尾关闭();
   void 装载背包数据();
-  bool 放进袋里(const std::shared_ptr<物品实例>& 物, 容器类* 原处);
 
-  static inline 句柄<容器面板逻辑> _instance;
   std::optional<物品表> 当前内容;
   动作 关闭回调;
   特别 特别按钮;

@@ -20,11 +20,13 @@ public:
   字段表(标题文本, 介绍文本)
 
 protected:
-  void 打开(容器类* 格子, const std::string& 标题, const std::string& 介绍, const 物品表& 内容, 动作 确认时);
-  void 确认(容器类* 格子, const std::string& 空提示, const char* 音效);
+  virtual 容器类* 格子() const = 0;
+  void 打开(const std::string& 标题, const std::string& 介绍, const 物品表& 内容, 动作 确认时);
+  void 确认(const std::string& 空提示, const char* 音效);
   void 关闭();
-  void 交还(容器类* 格子);  // 藏起之后，格子不再认着打开者的表
+  void 停用时() override { 放手(); }
 
 private:
+  void 放手();
   动作 确认回调;
 };

@@ -4,16 +4,15 @@
 // 花金币赌一块魔导晶片。
 class 晶片赌博面板逻辑 : public 赌博面板 {
 public:
+  晶片赌博面板逻辑();
+
   int 赌博费用 = 500;
   字段表继承(赌博面板, 赌博费用)
 
 protected:
-  std::string 抽的是() const override { return "晶片"; }
   std::string 境界说法() const override { return "随机"; }
   int 基础费用() const override { return 赌博费用; }
-  std::vector<const 物品配置*> 候选() const override;
-  std::string 没有候选() const override { return "暂无可抽取晶片"; }
-  std::string 不在节点上() const override { return "当前不在迷宫晶片赌博节点上"; }
+  bool 抽得到(const 物品配置&) const override { return true; }
   void 定品质(物品实例& 抽到的, int 品质) const override;
   std::string 说明(const 物品实例& 抽到的) const override;
 };

@@ -5,7 +5,6 @@
 #include <string>
 #include <vector>
 
-class 副本探险控制;
 class 容器类;
 class 文本标签;
 class 物品实例;
@@ -33,8 +32,8 @@ protected:
   void 每帧() override;
 
 private:
-  void 实际烹饪(副本探险控制* 探险, const 物品表& 本次食材);
-  void 清空锅();
+  void 实际烹饪();
+  void 装载背包数据();
   void 回收未烹饪食材();
   bool 放回对应袋(const std::shared_ptr<物品实例>& 物品);
   void 应用锅容量();

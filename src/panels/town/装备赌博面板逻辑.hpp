@@ -4,6 +4,7 @@
 // 花金币赌一件本境界的装备。
 class 装备赌博面板逻辑 : public 赌博面板 {
 public:
+  装备赌博面板逻辑();
   void 设置赌博境界(int 境界);  // 夹在 1～6
   static std::string 构建词条文本(const 物品实例& 装备);
 
@@ -11,12 +12,9 @@ public:
   字段表继承(赌博面板, 赌博费用列表)
 
 protected:
-  std::string 抽的是() const override { return "装备"; }
   std::string 境界说法() const override;
   int 基础费用() const override;
-  std::vector<const 物品配置*> 候选() const override;
-  std::string 没有候选() const override { return "该境界暂无可抽取装备"; }
-  std::string 不在节点上() const override { return "当前不在迷宫赌博节点上"; }
+  bool 抽得到(const 物品配置& 配置) const override;
   void 定品质(物品实例& 抽到的, int 品质) const override;
   std::string 说明(const 物品实例& 抽到的) const override { return 构建词条文本(抽到的); }
 

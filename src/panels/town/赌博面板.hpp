@@ -13,6 +13,7 @@ class 按钮;
 class 文本标签;
 class 物品实例;
 class 物品配置;
+enum class 物品类型;
 
 // 花金币抽一件随机的东西：先放进这个节点的赌博容器，放不下进背包，都满了就退钱。
 // 装备与晶片各有一个面板，只在抽什么、收多少、怎样说明上不同。
@@ -35,30 +36,29 @@ public:
   操作表(赌博抽取, 拿去)
 
 protected:
-  static constexpr int 赌博锻造次数 = 0;
-  static constexpr int 赌博容器格数 = 210, 赌博容器每行 = 7;
-
-  // ---- 两种赌博的不同 ----
-  virtual std::string 抽的是() const = 0;  // "装备"、"晶片"
+  struct 赌法 {
+    ::物品类型 类型;
+    const char *名, *没有候选, *不在节点上;
+  };
+  explicit 赌博面板(赌法 法) : 法(法) {}
   virtual std::string 境界说法() const = 0;
   virtual int 基础费用() const = 0;
-  virtual std::vector<const 物品配置*> 候选() const = 0;
-  virtual std::string 没有候选() const = 0;
-  virtual std::string 不在节点上() const = 0;
+  virtual bool 抽得到(const 物品配置& 配置) const = 0;
   virtual void 定品质(物品实例& 抽到的, int 品质) const = 0;
   virtual std::string 说明(const 物品实例& 抽到的) const = 0;
+  void 刷新标签();
 
   void 启用时() override;
   void 停用时() override;
-  void 刷新标签();
-  int 获取赌博费用() const;  // 连同季节
 
 private:
-  void 摆开容器();
-  bool 有空格() const;
-  bool 放进容器(const 物品& 抽到的);
-  void 显示结果(const 物品& 抽到的);
-  void 清空结果区();
+  static constexpr int 赌博锻造次数 = 0;
 
-  物品表 赌博容器物品;
+  int 获取赌博费用() const;  // 连同季节
+  bool 有空格() const;
+  void 显示结果(const 物品实例& 抽到的);
+  void 清空结果区();
+  bool 容器空着() const;
+
+  const 赌法 法;
 };

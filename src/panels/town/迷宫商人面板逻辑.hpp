@@ -38,7 +38,6 @@ protected:
 private:
   void 刷新货架();
   void 刷新金币();
-  bool 尝试把物品放入背包(const std::shared_ptr<物品实例>& 物品);
   void 收尾关闭();
 
   std::shared_ptr<商人节点状态> 当前商人;
