@@ -1,9 +1,11 @@
 #pragma once
 #include "../platform/组件.hpp"
+#include <string>
 #include <vector>
 
 class 酒馆NPC配置;
 class 物品配置;
+class 玩家数据;
 
 // 单独打开一个场景时没有玩家：造一支带着些行李的队伍。从标题一路进来的什么也不做。
 class 样品玩家 : public 组件 {
@@ -11,8 +13,13 @@ public:
   std::vector<const 酒馆NPC配置*> 队伍;  // 第一个当主角
   std::vector<const 物品配置*> 行李;
   int 金币 = 12345;
-  字段表(队伍, 行李, 金币)
+  std::string 主角名;  // 空 = 本来的
+  int 练到 = 0;        // 大于 0：人人到这个等级，会几十个技能，有全部称号
+  字段表(队伍, 行李, 金币, 主角名, 练到)
 
 protected:
   void 创建时() override;
+
+private:
+  void 练出来(玩家数据& 玩家) const;
 };
