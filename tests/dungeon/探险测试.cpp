@@ -2,6 +2,7 @@
 #include "data/人物数据.hpp"
 #include "data/消耗品配置.hpp"
 #include "dungeon/副本生成器.hpp"
+#include "panels/character/物品简介框逻辑.hpp"
 #include "platform/引擎.hpp"
 
 class 探险测试 : public 探险场 {};
@@ -130,6 +131,11 @@ TEST_F(探险测试, 团灭之后选过才能走_选过就什么也不能再做)
     按节点();
     EXPECT_EQ(探险->玩家坐标, (格坐标{1, 0}));
     EXPECT_FALSE(探险->记录副本快照());
+    auto* 药 = 定义<消耗品配置>("药", 物品类型::消耗品);
+    药->效果 = "回复生命";
+    药->使用次数上限 = 1;
+    EXPECT_FALSE(物品简介框逻辑::直接使用消耗品(std::make_shared<物品实例>(药)));
+    EXPECT_TRUE(说过("空闲时使用"));
     EXPECT_TRUE(选("城镇重生"));
     EXPECT_EQ(探险->阶段(), 探险阶段::离开);
     EXPECT_EQ(背包->通用袋.空(), 庇佑 == 0);
