@@ -29,4 +29,6 @@ template <class T> T* 加行(节点* 列表, const 模板* 预制体) {
   节点* 新 = 加行(列表, 预制体);
   return 新 ? 新->取<T>() : nullptr;
 }
+
+void 露出(节点* 行);  // 所在的滚动列表滚到看得见它；行可以为空
 }  // namespace 行列表
