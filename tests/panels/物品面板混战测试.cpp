@@ -1,69 +1,197 @@
+#include "../临时目录.hpp"
+#include "data/人物数据.hpp"
+#include "data/物品实例.hpp"
+#include "data/物品数据管理器.hpp"
+#include "data/物品配置.hpp"
+#include "dungeon/exploration/副本面板.hpp"
+#include "dungeon/副本层数据.hpp"
 #include "panels/character/物品简介框逻辑.hpp"
-#include "panels/character/背包面板逻辑.hpp"
 #include "panels/town/容器面板逻辑.hpp"
-#include "panels/town/装备面板逻辑.hpp"
+#include "panels/town/晶片赌博面板逻辑.hpp"
+#include "panels/town/炼金面板逻辑.hpp"
+#include "panels/town/烹饪面板逻辑.hpp"
+#include "panels/town/献祭面板逻辑.hpp"
+#include "panels/town/装备格子逻辑.hpp"
+#include "panels/town/装备赌博面板逻辑.hpp"
+#include "panels/town/迷宫商人面板逻辑.hpp"
+#include "platform/指针.hpp"
+#include "platform/引擎.hpp"
+#include "platform/控件.hpp"
 #include "platform/随机.hpp"
-#include "行囊场.hpp"
+#include "player/格子.hpp"
+#include "player/物品逻辑.hpp"
+#include "player/玩家数据.hpp"
+#include <gtest/gtest.h>
 #include <set>
 
-class 物品面板混战 : public 行囊场 {};
+// 在真正的画面上乱点乱拖，一次开一个面板。
+class 物品面板混战 : public ::testing::Test {
+protected:
+  using 物品 = std::shared_ptr<物品实例>;
+  using 物品表 = 列表<物品>;
+  临时目录 处;
+  物品表 箱, 坩埚, 祭坛, 柜台, 赌来的装备, 赌来的晶片;
+  std::shared_ptr<商人节点状态> 商人 = std::make_shared<商人节点状态>();
 
-// 几个面板一起乱用：除了卖掉丢掉的，一件不少，一件不多。次数可由 YUANTU_TRIALS 给。
+  物品面板混战() {
+    引擎::复位();
+    引擎::启动("行囊");
+    for (int 帧 = 0; 帧 < 3; ++帧) 引擎::推进(1 / 60.0f);
+  }
+  ~物品面板混战() override { 引擎::复位(); }
+
+  static int 骰(int 几面) { return 随机::整数(0, 几面); }
+  static 物品配置* 随便一种() {
+    auto 类型 = std::array{物品类型::装备, 物品类型::食材, 物品类型::消耗品, 物品类型::杂物, 物品类型::魔导晶片}[size_t(骰(5))];
+    return const_cast<物品配置*>(随机::选一(物品数据管理器::获取物品列表(类型)));
+  }
+
+  void 打开一个面板() {
+    auto* 界面 = UI管理器::Instance();
+    auto 吃掉 = [](物品表 投料) { 投料.清空(); };
+    auto 拿去 = [](const char* 标题, 物品表 攒着) {
+      return [=] { 打开副本面板<容器面板逻辑>("容器面板")->打开容器(标题, 容器等级::普通容器, 攒着, {}, 210, 7); };
+    };
+    switch (骰(8)) {
+      case 0: return 界面->打开面板("装备面板");
+      case 1: return 打开副本面板<容器面板逻辑>("容器面板")->打开容器("箱", 容器等级::普通宝箱, 箱, {});
+      case 2: return 打开副本面板<炼金面板逻辑>("炼金面板")->打开炼金面板("坩埚", 坩埚, 吃掉);
+      case 3: return 打开副本面板<献祭面板逻辑>("献祭面板")->打开献祭面板("祭坛", 骰(2) * 2, "", 祭坛, 吃掉);
+      case 4: return 打开副本面板<烹饪面板逻辑>("烹饪面板")->打开烹饪面板();
+      case 5: {
+        while (商人->货品.数量() < 3) 商人->货品.添加(std::make_shared<商人货品>(商人货品{随便一种(), 10, 1 + 骰(2), 骰(6)}));
+        auto* 面板 = 打开副本面板<迷宫商人面板逻辑>("迷宫商人面板");
+        面板->打开迷宫商人面板(商人, 柜台, {});
+        return 面板->显示页面(骰(3));
+      }
+      case 6: {
+        auto* 面板 = 界面->打开装备赌博面板();
+        面板->设置赌博容器(赌来的装备);
+        面板->拿去回调 = 拿去("赌来的装备", 赌来的装备);
+        return;
+      }
+      default: {
+        auto* 面板 = 界面->打开晶片赌博面板();
+        面板->设置赌博容器(赌来的晶片);
+        面板->拿去回调 = 拿去("赌来的晶片", 赌来的晶片);
+      }
+    }
+  }
+
+  // 画面上此刻点得到的这一类东西，随便一个。
+  template <class T> static T* 看得见的(向量2& 点, 节点* 里 = UI管理器::Instance()->面板层) {
+    auto 全 = 里->template 向下全部<T>(true);
+    for (int 次 = 0; 次 < 12 && !全.empty(); ++次) {
+      T* 一个 = 全[size_t(骰(int(全.size())))];
+      if (模拟指针::点得中(*一个->本节点(), 点)) return 一个;
+    }
+    return nullptr;
+  }
+
+  static std::string 名单(const std::set<物品>& 各件) {
+    std::string 出;
+    for (auto& 物 : 各件) 出 += " " + 物->数据->物品名;
+    return 出;
+  }
+  std::multiset<物品> 清点() const {
+    auto 各表 = 玩家数据::Instance()->全部物品表();
+    各表.insert(各表.end(), {箱, 坩埚, 祭坛, 柜台, 赌来的装备, 赌来的晶片});
+    for (auto& 人 : 玩家数据::Instance()->角色列表) 各表.push_back(人->装备);
+    if (auto* 锅 = UI管理器::Instance()->取场景面板组件<烹饪面板逻辑>("烹饪面板")) 各表.push_back(锅->食材容器->容器内物品);
+    std::multiset<物品> 出;
+    for (auto& 表 : 各表) 出.insert(表.全部().begin(), 表.全部().end());
+    return 出;
+  }
+};
+
+// 一件不多；少了的，都是刚才亲手卖掉、丢掉、投进去的；多了的，都是刚买到抽到的。次数可由 YUANTU_TRIALS 给。
 TEST_F(物品面板混战, 怎样用都不丢不重) {
   const char* 给的 = std::getenv("YUANTU_TRIALS");
   int 次数 = 给的 ? std::atoi(给的) : 1500;
-  页大小(7, 4);
-  仓库(), 仓库();
-  auto* 装备 = 打开<装备面板逻辑>("预制体/面板/共用/装备面板");
-  auto* 容器 = 打开<容器面板逻辑>("预制体/面板/副本/容器面板");
-  auto* 背包面板 = 装备->本节点()->向下取<背包面板逻辑>();
-  玩家数据::物品表 箱;
-  auto 骰 = [](int 几面) { return 随机::整数(0, 几面); };
-  std::set<物品> 应有;
   随机::播种(7);
-  容器->打开容器("箱", 容器等级::普通宝箱, 箱, {}, 42, 7);
+  auto* 玩家 = 玩家数据::Instance();
+  玩家->仓库页宽度 = 7, 玩家->仓库页高度 = 4;
+  std::map<std::string, int> 做过;
+  物品 看着;  // 简介框里的那一件；从那里可以用掉、卖掉、分解
+  auto 原有 = 清点();
   for (int 步 = 0; 步 < 次数; ++步) {
-    auto 各表 = 玩家->全部物品表();
-    各表.push_back(箱);
-    auto& 表 = 各表[size_t(骰(int(各表.size())))];
-    物品 件 = 表.空() ? nullptr : 表[骰(表.数量())];
-    switch (骰(8)) {
+    玩家->金币 = 5000;
+    std::set<物品> 可以少;
+    int 可以多 = 0;
+    bool 按了 = false;
+    std::string 做;
+    向量2 从, 到;
+    switch (UI管理器::Instance()->当前面板 ? 骰(24) : 0) {
       case 0:
-        if (应有.size() < 60) {
-          auto 新 = 骰(2) ? 穿戴("甲", 装备部位(骰(7)), 装备类型::单手剑) : 物("物", 物品类型::材料, 1 + 骰(2), 1 + 骰(3), 骰(6));
-          新->是否揭示 = true;
-          应有.insert(新);
-          箱.添加(新);
-        }
+        做 = "打开";
+        打开一个面板();
         break;
-      case 1: 容器->全拿(); break;
-      case 2: 背包面板->批量入库(); break;
-      case 3: 背包面板->一键整理(); break;
+      case 1:
+        if (原有.size() > 60) break;
+        做 = "添箱";
+        箱.添加(std::make_shared<物品实例>(随便一种()));
+        箱.末尾()->已锁定 = 骰(6) == 0;
+        可以多 = 1;
+        break;
+      case 2:
+      case 3:
       case 4:
-        if (件 && 件->所属容器) 装备->尝试双击装备(件, 件->所属容器);
-        break;
       case 5:
-        if (件 && 骰(4) == 0) {
-          auto* 框 = 打开<物品简介框逻辑>("预制体/简介框");
-          框->初始化(件, false);
-          框->售卖();
-          框->本节点()->销毁();
-          if (!表.含有(件)) 应有.erase(件);
+      case 6:
+      case 7:
+        if (auto* 框 = 物品简介框逻辑::当前.取()) 看着 = 框->物品;
+        if (auto* 钮 = 看得见的<按钮>(从, 物品简介框逻辑::当前 ? 物品简介框逻辑::当前->本节点() : UI管理器::Instance()->面板层.取())) {
+          按了 = true;
+          做 = 钮->本节点()->名();
+          auto 投进 = [&](const 物品表& 表) { 可以少 = {表.全部().begin(), 表.全部().end()}; };
+          if (做 == "出售按钮") 投进(柜台);
+          if (做 == "确认按钮") 投进(坩埚);
+          if (做 == "献祭按钮") 投进(祭坛);
+          std::erase_if(可以少, [&](auto& 物) { return 做 == "出售按钮" && 物->已锁定; });
+          可以多 = 做 == "行按钮" || 做 == "赌博按钮";
+          模拟指针::点(从);
         }
         break;
-      case 6:
-        容器->关闭容器();
-        容器->打开容器("箱", 容器等级::普通宝箱, 箱, {}, 42, 7);
+      case 8:
+      case 9:
+      case 10:
+        if (看得见的<物品逻辑>(从)) {
+          做 = "双击";
+          模拟指针::点(从);
+          模拟指针::点(从);
+        }
         break;
-      case 7: 背包面板->仓库栏下拉->设值(骰(3)); break;
+      case 11:
+      case 12:
+        if (看得见的<物品逻辑>(从)) {
+          做 = "看";
+          模拟指针::点(从);
+          引擎::推进(0.6f);
+        }
+        break;
+      default:
+        if (看得见的<物品逻辑>(从) && (骰(5) ? 看得见的<格子>(到) != nullptr : 看得见的<装备格子逻辑>(到) != nullptr)) {
+          做 = "拖";
+          模拟指针::拖(从, 到, 3);
+        }
     }
-    引擎::推进(0.01f);
-    std::multiset<物品> 找到;
-    auto 查 = 玩家->全部物品表();
-    查.push_back(箱);
-    查.push_back(主角->装备);
-    for (auto& 一张 : 查) 找到.insert(一张.全部().begin(), 一张.全部().end());
-    ASSERT_TRUE(std::equal(找到.begin(), 找到.end(), 应有.begin(), 应有.end())) << "第 " << 步 << " 步：" << 找到.size() << " 件，应有 " << 应有.size();
+    ++做过[做];
+    引擎::推进(0.3f);
+
+    auto 现有 = 清点();
+    std::set<物品> 少了, 多了;
+    std::set_difference(原有.begin(), 原有.end(), 现有.begin(), 现有.end(), std::inserter(少了, 少了.end()));
+    std::set_difference(现有.begin(), 现有.end(), 原有.begin(), 原有.end(), std::inserter(多了, 多了.end()));
+    ASSERT_EQ(std::set<物品>(现有.begin(), 现有.end()).size(), 现有.size()) << "第 " << 步 << " 步「" << 做 << "」之后有一件成了两件";
+    bool 用掉的 = 按了 && 看着 && std::all_of(少了.begin(), 少了.end(), [&](auto& 物) { return 物->数据 == 看着->数据; });
+    ASSERT_TRUE(少了.empty() || 少了 == 可以少 || 用掉的) << "第 " << 步 << " 步「" << 做 << "」丢了" << 名单(少了);
+    ASSERT_LE(int(多了.size()), 可以多) << "第 " << 步 << " 步「" << 做 << "」";
+    if (可以多 > 0 && 做 != "添箱") {
+      ASSERT_EQ(多了.empty(), 玩家->金币 >= 5000) << "第 " << 步 << " 步：付了钱才有，有了就付过钱";
+    }
+    原有 = std::move(现有);
   }
-  EXPECT_GT(主角->装备.数量(), 3);
+  if (std::getenv("YUANTU_TRIALS"))
+    for (auto& [做, 次] : 做过) std::cout << 做 << " " << 次 << "  ";
+  EXPECT_GT(做过["拖"], 次数 / 20);
 }

@@ -3,6 +3,7 @@
 #include "../../data/物品配置.hpp"
 #include "../../dungeon/exploration/副本面板.hpp"
 #include "../../dungeon/副本层数据.hpp"
+#include "../../player/玩家数据.hpp"
 #include "容器面板逻辑.hpp"
 #include "晶片赌博面板逻辑.hpp"
 #include "炼金面板逻辑.hpp"
@@ -13,13 +14,25 @@
 
 登记组件(样品容器)
 
+static std::shared_ptr<物品实例> 造(const 物品配置* 配置, int 号) {
+  auto 新 = std::make_shared<物品实例>(配置);
+  新->品阶 = 1 + 号 * 3 % 5;
+  return 新;
+}
+
+void 样品容器::塞满行囊() {
+  auto* 玩家 = 玩家数据::Instance();
+  for (int 号 = 0; auto* 一件 : 各件)
+    for (++号;;) {
+      auto 新 = 造(一件, 号);
+      新->是否揭示 = true;
+      if (!玩家->后台放入背包(新)) break;
+    }
+}
+
 void 样品容器::打开宝箱() {
   物品表 箱;
-  for (int 号 = 0; auto* 一件 : 各件) {
-    auto 新 = std::make_shared<物品实例>(一件);
-    新->品阶 = 1 + 号++ * 3 % 5;
-    箱.添加(新);
-  }
+  for (int 号 = 0; auto* 一件 : 各件) 箱.添加(造(一件, 号++));
   if (auto* 面板 = 打开副本面板<容器面板逻辑>("容器面板")) 面板->打开容器("华丽宝箱", 容器等级::华丽宝箱, 箱, {});
 }
 
