@@ -53,6 +53,12 @@ std::optional<格坐标> 副本层数据::取密道另一端(格坐标 处) {
   if (!对) return std::nullopt;
   return 对->甲 == 处 ? 对->乙 : 对->甲;
 }
+void 副本层数据::开启密道(格坐标 处) {
+  auto* 对 = 查找密道(处);
+  if (!对) return;
+  对->已开启 = true;
+  for (格坐标 端 : {对->甲, 对->乙}) 格子变化时(端);
+}
 
 // ---- 各格的记录 ----
 template <class T> static T 查(const std::map<格坐标, T>& 表, 格坐标 处, T 没有时 = {}) {

@@ -169,8 +169,11 @@ public:
   void 打开容器(探险现场 处);  // 玩家亲手打开：计入统计
   std::shared_ptr<容器节点状态> 确保容器状态(探险现场 处);
   void 打开奖励容器面板(const std::string& 标题, const 物品表& 内容, std::function<void()> 关闭后 = {});
-  // 分解术没有用掉的：背包、仓库，都放不下的留在人物身上。
-  void 返还分解容器剩余(人物数据& 人, const 物品表& 剩余, bool 已分解);
+  struct 归还 {
+    int 回包 = 0, 入仓 = 0;
+  };
+  归还 还给玩家(物品表 剩余);  // 先回背包，再进仓库；都放不下的留在表里
+  bool 分解装备(const std::string& 谁, 物品表 台上);  // 没上锁的装备都拆掉；答拆了没有
   void 处理容器节点(探险现场 处);
   void 广告开锁宝箱();
   std::shared_ptr<物品实例> 找万能钥匙(int 阶) const;  // 没有时为空
@@ -215,9 +218,15 @@ public:
   static constexpr std::array 高竿红色权重加成{0, 1, 4, 10, 20, 35};  // 按钓竿等阶
   void 踩中钓鱼点(探险现场 处);
   void 垂钓();
+  struct 钓到的鱼 {
+    std::string 鱼名;
+    int 品阶 = 0, 厘米 = 0;
+    bool 第一次 = false;
+  } 渔获;  // 最近一条，给收获的窗看
 
   // ======== 献祭祭坛（副本探险控制_祭坛.cpp）========
   void 处理献祭祭坛节点(探险现场 处);
+  static void 看清神像(探险现场 处);  // 走到祭坛前，才定下供的是哪一尊
 
   // ======== 技能与感知（副本探险控制_技能.cpp、副本探险控制_感知.cpp）========
   struct 探险技能条目 {
@@ -226,8 +235,6 @@ public:
   };
   std::vector<探险技能条目> 收集探索技能() const;
   void 使用探索技能(const 探险技能条目& 条目);
-  void 使用恢复技能(const 探险技能条目& 条目);
-  战斗属性* 取恢复快照(人物数据* 人物);  // 战斗之外结算恢复用的单位
   std::vector<探险技能条目> 遍历副本技能学者(std::string_view 技能名) const;  // 没有关闭它的队员
   static int 技能通用数值(const 技能实例& 技能, int 默认);
   static void 技能进入冷却(技能实例& 技能);
@@ -241,8 +248,15 @@ public:
   void 使用帐篷();
   void 使用烹饪();
   void 完成烹饪(const 物品表& 食材列表);
-  int 烹饪饱腹剩余() const;
+  struct 帐篷数值 {
+    int 生命 = 0, 魔力 = 0, 疲劳 = 0;  // 百分比；不含称号
+  };
+  static 帐篷数值 计算帐篷数值();
   static int 烹饪套装饱腹缩短(int 等阶);
+  // 用过的工具要等多少回合，记成一个副本全局 BUFF。
+  const BUFF配置* 取冷却BUFF(魔导器类型 类型) const;  // 不用等的答空
+  int 冷却剩余(魔导器类型 类型) const;
+  int 烹饪饱腹剩余() const;
   int 添加冷却(魔导器类型 类型, int 覆盖回合);
   void 推进工具冷却(int 步数);
   void 冷却结束(魔导器类型 类型);
@@ -256,6 +270,12 @@ public:
   // ======== 魔导瓶（副本探险控制_魔导瓶.cpp）========
   void 使用魔导瓶();
   void 对目标使用魔导瓶(人物数据* 目标);
+  struct 魔导瓶数值 {
+    int 生命 = 0, 魔力 = 0, 复活 = 0;  // 百分比
+    int 净化 = 0;                      // 个减益
+    int 续愈 = 0, 锐攻 = 0;            // 回合
+  };
+  static 魔导瓶数值 计算魔导瓶数值();
   int 魔导瓶充能剩余() const;
   int 魔导瓶本次上限() const { return 魔导瓶本副本上限; }
   void 魔导瓶回合结算();
@@ -286,6 +306,10 @@ private:
   void 巡逻敌人回合行动();
   void 开战(探险现场 处, const 敌人表& 敌人, bool 是BOSS节点);
   void 收战利品(const 物品表& 战利品, const 敌人表& 本场敌人, bool 是BOSS节点);
+  bool 刚做过(std::string_view 事);
+  void 完成归域建造(const 归域建造状态& 建造);
+  std::string 校验魔导瓶() const;
+  void 检查魔导瓶充能();
 
   探险阶段 阶段_ = 探险阶段::未开始;
   bool 战斗中 = false, 团灭未结 = false;
@@ -294,6 +318,6 @@ private:
   探险现场 交战处, 待开的宝箱;
   std::set<int> 已威压提示层, 已上报探索层, 已上报全清层;  // 按层的位置
   bool 本层开局全揭示 = false, 免广全探提示已发 = false;
-  std::array<int, 6> 魔导器本副本次数{};
-  int 魔导瓶本副本上限 = 0;
+  int 魔导瓶次数 = 0, 魔导瓶本副本上限 = 0;
+  std::map<std::string_view, double> 上次时刻;
 };
