@@ -1,5 +1,6 @@
 #include "../data/天赋工具.hpp"
 #include "../dungeon/exploration/副本探险控制.hpp"
+#include "../panels/town/酒馆面板逻辑.hpp"
 #include "../platform/引擎.hpp"
 #include "../platform/数值.hpp"
 #include "../platform/日志.hpp"
@@ -59,6 +60,6 @@ void ExampleRewardAd::给(int 奖励编号, int 观看次数) {
     case 奖励编号_宝箱开锁:
       if (探险) 探险->广告开锁宝箱();
       return;
-    case 奖励编号_幸运糕点: return;  // 未写：酒馆面板逻辑::广告发放幸运糕点
+    case 奖励编号_幸运糕点: return 酒馆面板逻辑::广告发放幸运糕点();
   }
 }

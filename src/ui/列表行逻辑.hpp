@@ -21,7 +21,7 @@ public:
   void 设说明(const std::string& 文);  // 太长会折成两行
   void 设状态(const std::string& 文, 色彩 色 = {0.6f, 0.63f, 0.71f, 1});
   void 设价格(int 金币, bool 买得起 = true);
-  void 设按钮(const std::string& 文, std::function<void()> 动作, bool 可以 = true);
+  void 设按钮(const std::string& 文, std::function<void()> 动作 = {}, bool 可以 = true);
 
   句柄<物品格逻辑> 图标格;
   句柄<文本标签> 名称文本, 说明文本, 状态文本, 价格文本;

@@ -1,4 +1,5 @@
 #pragma once
+#include "../../platform/几何.hpp"
 #include "../../platform/组件.hpp"
 #include <array>
 #include <memory>
@@ -49,6 +50,9 @@ public:
   static bool 是属性面板专用手记(const 物品配置* 配置);
   static std::string 手记使用提示(const 消耗品配置* 配置);
   static std::string 构建耐久文本(const 物品实例* 物品);
+  static std::string 类型文本(const 物品配置& 配置);  // 装备写它是哪一种
+  static 色彩 品阶色(int 品阶);                       // 简介里的字与色块；0..5
+  static bool 刚点在外面(const 节点& 框);             // 这一帧按下的地方不在框里
   bool 当前是副本场景() const;
   bool 消耗品当前场景可主动使用() const;
 
