@@ -162,7 +162,6 @@ private:
   void 刷新技能选单(战斗属性& 单位);
   void 生成技能行(战斗属性& 单位, const std::shared_ptr<技能实例>& 技能);
   void 刷新道具列表();
-  void 生成道具行(const std::string& 名称, const std::string& 剩余, const 精灵* 图标, int 品阶, std::function<void()> 点击);
   void 刷新战斗BUFF();
   void 显示被动说明(const std::string& 被动名);
 
