@@ -125,6 +125,7 @@ protected:
   std::shared_ptr<商人节点状态> 商人 = std::make_shared<商人节点状态>();
   表 柜台;
   int 关过 = 0;
+  ~迷宫商人测试() override { 面板->本节点()->销毁(); }  // 它关上时还要用到上面这些
 
   std::shared_ptr<商人货品> 上架(const 物品配置* 配置, int 售价, int 库存, int 品阶 = -1) {
     商人->货品.添加(std::make_shared<商人货品>(商人货品{配置, 售价, 库存, 品阶}));
