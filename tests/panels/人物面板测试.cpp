@@ -6,6 +6,7 @@
 #include "panels/character/已习得技能行逻辑.hpp"
 #include "panels/character/经验书架.hpp"
 #include "platform/指针.hpp"
+#include "ui/小窗.hpp"
 #include "platform/随机.hpp"
 #include "行囊场.hpp"
 #include <numeric>
@@ -97,6 +98,15 @@ TEST_F(人物面板测试, 轮着看队员_说着前一个人的小窗都收起)
   EXPECT_FALSE(文本::含有(字("属性说明文本"), "广告"));
   面板->切换分页(0);
   EXPECT_FALSE(面板->属性说明框->自身显示());
+
+  // 手快的玩家：上一个还没退完，就点开下一个。
+  面板->显示属性说明("体质", "5");
+  走(0.3f);
+  按(面板->属性说明框->取<小窗>(), "背景按钮");
+  走(0.05f);
+  面板->显示属性说明("力量", "5");
+  走(0.5f);
+  EXPECT_TRUE(面板->属性说明框->自身显示());
 }
 
 TEST_F(人物面板测试, 改名) {
