@@ -1,5 +1,6 @@
 #pragma once
 #include "../platform/节点.hpp"
+#include <functional>
 #include <string>
 
 // 浮在面板之上的小窗的举止：一出现就进场，暗幕随着淡入，收起时一同淡出。
@@ -29,4 +30,5 @@ private:
   void 退场(bool 销毁);
   static 节点* 造(const std::string& 模板路径, const std::string& 没有界面, const std::string& 没有模板);
   float 幕浓 = -1;  // 暗幕静止时的透明度
+  std::function<void()> 退完;  // 正在退场；退到一半就看不见了也要做
 };

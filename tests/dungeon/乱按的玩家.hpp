@@ -2,9 +2,12 @@
 #include "battle/controller/副本战斗控制.hpp"
 #include "data/人物数据.hpp"
 #include "data/副本数据类.hpp"
+#include "data/消耗品配置.hpp"
 #include "data/物品实例.hpp"
+#include "data/物品数据管理器.hpp"
 #include "dungeon/exploration/副本探险控制.hpp"
 #include "dungeon/副本层数据.hpp"
+#include "platform/引擎.hpp"
 #include "platform/随机.hpp"
 #include "player/玩家数据.hpp"
 
@@ -24,7 +27,9 @@ public:
     各招 = {{60, [this] { auto 向 = 随机::选一(各向); this->探险.尝试移动(向.x, 向.y); }},
             {25, [this] { this->探险.点击节点交互按钮(); }},
             {10, [this] { 捡一件(); }},
-            {5, [this] { this->探险.待机行动(); }}};
+            {5, [this] { this->探险.待机行动(); }},
+            {5, [this] { 施展(); }},
+            {5, [this] { 用一件工具(); }}};
   }
 
   // 答探险还在不在继续。
@@ -55,6 +60,24 @@ private:
     else
       探险.报告战斗失败("");
   }
+  void 施展() {
+    auto 各条 = 探险.收集探索技能();
+    if (!各条.empty()) 探险.使用探索技能(各条[size_t(随机::整数(0, int(各条.size())))]);
+  }
+  void 用一件工具() {
+    引擎::推进(1);  // 不让手指落得太快
+    switch (随机::整数(0, 5)) {
+      case 0: return 探险.使用帐篷();
+      case 1: return 探险.烹饪饱腹剩余() > 0 ? 探险.使用烹饪() : 探险.完成烹饪({一件(物品类型::食材), 一件(物品类型::食材)});
+      case 2: return 探险.对目标使用魔导瓶(随机::选一(探险.玩家->角色列表));
+      default:
+        auto 物 = 一件(物品类型::消耗品);
+        auto& 效果 = dynamic_cast<const 消耗品配置*>(物->数据)->效果;
+        if (效果 == "探查") 探险.使用探查卷轴(物);
+        if (效果 == "开锁") 探险.使用万能钥匙(物);
+    }
+  }
+  static std::shared_ptr<物品实例> 一件(物品类型 类型) { return std::make_shared<物品实例>(随机::选一(物品数据管理器::获取物品列表(类型))); }
   void 捡一件() {
     auto 处 = 探险.此处();
     auto 容器 = 处.容器();

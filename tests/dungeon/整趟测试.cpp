@@ -1,14 +1,12 @@
 #include "乱按的玩家.hpp"
+#include "查探险.hpp"
+#include "data/技能配置.hpp"
 #include "dungeon/副本生成器.hpp"
 #include "platform/引擎.hpp"
 #include "platform/日志.hpp"
 #include "platform/模板.hpp"
 #include "platform/资源.hpp"
-#include "player/仓库容器.hpp"
-#include "player/背包类.hpp"
 #include "ui/UI管理器.hpp"
-#include <gtest/gtest.h>
-#include <set>
 
 // 真正的副本，随便按的玩家，从进门到回城。
 class 整趟测试 : public testing::Test {
@@ -23,33 +21,11 @@ protected:
   static 人物数据* 队员(玩家数据& 玩家, const std::string& 名) {
     auto* 新 = 节点::创建("角色_" + 名, 玩家.本节点())->添加<人物数据>();
     新->名称 = 名;
+    for (auto* 技能 : 物品数据管理器::获取全部技能())
+      if (技能->仅副本技能 || 技能->技能名称 == "治愈术") 新->习得技能(技能);
     新->重新计算战斗属性();
     玩家.角色列表.添加(新);
     return 新;
-  }
-
-  // 一件东西只在一处，数值都在界内。
-  static void 查(副本探险控制& 探险) {
-    auto& 玩家 = *探险.玩家;
-    for (人物数据* 人 : 玩家.角色列表) {
-      ASSERT_GE(人->生命值, 0);
-      ASSERT_LE(人->生命值, 人->生命上限);
-      ASSERT_GE(人->魔力值, 0);
-      ASSERT_LE(人->魔力值, 人->魔力上限);
-    }
-    ASSERT_GE(玩家.疲劳值, 0);
-    ASSERT_TRUE(探险.此处());
-    std::set<const 物品实例*> 见过;
-    auto 数 = [&](const 列表<std::shared_ptr<物品实例>>& 表) {
-      for (auto& 物 : 表) ASSERT_TRUE(物 && 见过.insert(物.get()).second) << "同一件东西在两处";
-    };
-    for (auto& 袋 : 玩家.背包物品->四袋()) 数(袋);
-    for (auto& 仓库 : 玩家.仓库列表) 数(仓库->物品列表);
-    数(玩家.临时仓库);
-    for (auto& 层 : 探险.层列表) {
-      for (auto& [格, 状态] : 层->容器状态表) 数(状态->物品列表);
-      for (auto& [格, 暂存] : 层->节点暂存表) 数(暂存);
-    }
   }
 
   int 攻略 = 0;  // 走到底打倒了首领的
@@ -74,7 +50,7 @@ protected:
     int 次数 = 0;
     while (次数 < 20000 && 手.按一下()) {
       ++次数;
-      查(*探险);
+      查探险(*探险);
       if (HasFatalFailure()) break;
     }
     攻略 += 探险->已攻略;
