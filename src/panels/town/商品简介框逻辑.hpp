@@ -12,7 +12,8 @@ class 物品配置;
 class 商品简介框逻辑 : public 组件 {
 public:
   static inline 句柄<商品简介框逻辑> 当前;
-  static 商品简介框逻辑* 显示(const 物品配置* 物品, std::optional<向量2> 屏幕点 = {});  // 不写就在指针旁
+  // 不写屏幕点就在指针旁；不写品阶就用定义的。
+  static 商品简介框逻辑* 显示(const 物品配置* 物品, std::optional<向量2> 屏幕点 = {}, int 品阶 = -1);
 
   static std::string 构建特殊文本(const 物品配置& 物品);  // 晶石教什么、解锁什么；其余为空
 
@@ -24,5 +25,5 @@ protected:
   void 每帧() override;
 
 private:
-  void 初始化(const 物品配置& 物品);
+  void 初始化(const 物品配置& 物品, int 品阶);
 };
