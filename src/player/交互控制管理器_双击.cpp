@@ -54,6 +54,7 @@ static std::vector<容器类*> 对面的容器(容器类& 源) {
 
 容器类* 交互控制管理器::查找双击转移目标(容器类& 源, const 物品& 物, std::string& 原因) const {
   auto 各容器 = 对面的容器(源);
+  if (各容器.empty()) return nullptr;  // 这个面板上没有对面：不是放不下
   std::erase_if(各容器, [&](容器类* 容器) { return !容器->容器类型检查(物) || !容器->能否放入物品(物); });
   if (是否玩家背包袋(源)) {
     for (auto* 容器 : 各容器)
