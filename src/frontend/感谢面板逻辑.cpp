@@ -5,10 +5,10 @@
 #include "../platform/日志.hpp"
 #include "../platform/节点.hpp"
 #include "../platform/若有.hpp"
-#include "../platform/补间.hpp"
 #include "../player/玩家数据.hpp"
 #include "../player/静态工具.hpp"
 #include "../ui/UI管理器.hpp"
+#include "../ui/界面动效.hpp"
 #include "存档管理器.hpp"
 #include "平台服务.hpp"
 #include "广告服务.hpp"
@@ -103,13 +103,9 @@ std::string 感谢面板逻辑::拼接获得列表(const std::vector<std::string
 
 void 感谢面板逻辑::播放领取动效() {
   if (!广告次数) return;
-  补间::终止(广告次数, 补间::种类::颜色);
-  补间::终止(广告次数->本节点(), 补间::种类::缩放);
   if (!原色) 原色 = 广告次数->颜色();
-  广告次数->本节点()->设缩放(1);
-  补间::弹缩放(广告次数->本节点(), 0.18f, 0.35f, 8, 0.9f);
-  广告次数->设颜色({1, 0.85f, 0.4f, 原色->a});
-  补间::颜色(广告次数, *原色, 0.6f).曲线(缓动::二次出);
+  界面动效::弹一下(广告次数->本节点(), 0.18f, 0.35f);
+  界面动效::闪一下(广告次数, {1, 0.85f, 0.4f}, *原色);
 }
 
 void 感谢面板逻辑::复制群号() {

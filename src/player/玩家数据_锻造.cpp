@@ -7,6 +7,7 @@
 #include "../platform/数值.hpp"
 #include "../platform/日志.hpp"
 #include "../ui/UI管理器.hpp"
+#include "仓库容器.hpp"
 
 bool 玩家数据::配方材料是否足够(const 配方配置* 配方) const {
   if (!配方 || 配方->所需材料.size() != 配方->所需数量.size()) return false;
@@ -19,6 +20,20 @@ bool 玩家数据::配方材料是否足够(const 配方配置* 配方) const {
   if (!配方材料是否足够(配方)) return nullptr;
   for (size_t i = 0; i < 配方->所需材料.size(); ++i) 仓库移除物品(配方->所需材料[i], 配方->所需数量[i]);
   return std::make_shared<物品实例>(配方->成品);
+}
+
+玩家数据::物品 玩家数据::锻造(const 配方配置* 配方, const 词条配置* 指定前缀) {
+  std::vector<物品表> 原样;
+  for (auto& 仓库 : 仓库列表) 原样.push_back(仓库->物品列表.副本());
+  auto 成品 = 执行锻造获取成品(配方);
+  if (!成品) return nullptr;
+  成品->重设装备品阶(5, 指定前缀);
+  if (!后台放入仓库(成品)) {
+    for (int 页 = 0; 页 < 仓库列表.数量(); ++页) 仓库列表[页]->物品列表.换成(原样[size_t(页)]);
+    return nullptr;
+  }
+  增加锻造次数(配方->配方名称);
+  return 成品;
 }
 
 // ---- 见过的装备就会锻造 ----
