@@ -1,6 +1,5 @@
 #include "测试按钮.hpp"
 #include "../../data/人物数据.hpp"
-#include "../../data/技能实例.hpp"
 #include "../../data/技能配置.hpp"
 #include "../../data/物品实例.hpp"
 #include "../../data/物品数据管理器.hpp"
@@ -16,6 +15,7 @@
 #include "../character/背包面板逻辑.hpp"
 #include "装备面板逻辑.hpp"
 #include "魔导器面板逻辑.hpp"
+#include <set>
 
 登记组件(测试技能按钮逻辑)
 登记组件(测试按钮逻辑)
