@@ -235,6 +235,7 @@ public:
   };
   std::vector<探险技能条目> 收集探索技能() const;
   void 使用探索技能(const 探险技能条目& 条目);
+  void 使用恢复技能(const 探险技能条目& 条目);  // 副本探险控制_恢复.cpp
   std::vector<探险技能条目> 遍历副本技能学者(std::string_view 技能名) const;  // 没有关闭它的队员
   static int 技能通用数值(const 技能实例& 技能, int 默认);
   static void 技能进入冷却(技能实例& 技能);
