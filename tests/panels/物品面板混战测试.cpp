@@ -21,6 +21,7 @@
 #include "player/格子.hpp"
 #include "player/物品逻辑.hpp"
 #include "player/玩家数据.hpp"
+#include "乱点.hpp"
 #include <gtest/gtest.h>
 #include <set>
 
@@ -76,16 +77,6 @@ protected:
         面板->拿去回调 = 拿去("赌来的晶片", 赌来的晶片);
       }
     }
-  }
-
-  // 画面上此刻点得到的这一类东西，随便一个。
-  template <class T> static T* 看得见的(向量2& 点, 节点* 里 = UI管理器::Instance()->面板层) {
-    auto 全 = 里->template 向下全部<T>(true);
-    for (int 次 = 0; 次 < 12 && !全.empty(); ++次) {
-      T* 一个 = 全[size_t(骰(int(全.size())))];
-      if (模拟指针::点得中(*一个->本节点(), 点)) return 一个;
-    }
-    return nullptr;
   }
 
   static std::string 名单(const std::set<物品>& 各件) {
