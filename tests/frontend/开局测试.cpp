@@ -9,6 +9,7 @@
 #include "dungeon/副本生成器.hpp"
 #include "frontend/存档面板逻辑.hpp"
 #include "frontend/设置面板逻辑.hpp"
+#include "panels/character/人物属性面板逻辑.hpp"
 #include "panels/character/伙伴选择面板逻辑.hpp"
 #include "panels/character/编队面板逻辑.hpp"
 #include "platform/控件.hpp"
@@ -207,4 +208,17 @@ TEST_F(开局场, 设置里的开关当场存下_手动保存清掉中途的副�
   存档管理器::当前槽位 = -1;
   面板.手动保存();
   EXPECT_EQ(最后的提示(), "没有可用的存档槽位，请先在主界面选择存档");
+}
+
+TEST_F(开局场, 探险途中改名不替探险存档) {
+  主角();
+  进("副本");
+  玩家->金币 = 999;
+  auto& 面板 = 打开<人物属性面板逻辑>("人物属性面板");
+  引擎::推进多帧(3);
+  面板.打开改名框();
+  面板.改名输入框->静默设文本("阿灯");
+  面板.确认改名();
+  EXPECT_EQ(最后的提示(), "已改名为：阿灯");
+  EXPECT_EQ(存着的金币(存档管理器::获取存档(1)), 100);
 }
