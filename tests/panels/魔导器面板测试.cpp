@@ -1,4 +1,5 @@
 #include "panels/character/背包面板逻辑.hpp"
+#include "panels/town/装备面板逻辑.hpp"
 #include "panels/town/魔导器卡片.hpp"
 #include "panels/town/魔导器面板逻辑.hpp"
 #include "panels/town/魔导晶片槽逻辑.hpp"
@@ -105,8 +106,14 @@ TEST_F(魔导器面板测试, 放不下就原样不动) {
   EXPECT_TRUE(玩家->临时仓库.空());
 
   玩家->仓库列表[0]->物品列表.清空();
-  扩容->已锁定 = true;
+  auto* 装备 = 打开<装备面板逻辑>("预制体/面板/共用/装备面板");
+  int 城里 = std::exchange(装备->副本场景ID, UI管理器::Instance()->当前场景ID());
   UI管理器::取出提示();
+  EXPECT_FALSE(面板->拔下晶片并丢弃(源));  // 探索途中不能借此把东西送回城
+  EXPECT_EQ(说(), "背包空间不足，无法卸下晶片\n");
+  装备->副本场景ID = 城里;
+
+  扩容->已锁定 = true;
   EXPECT_FALSE(面板->拔下晶片并丢弃(源));
   EXPECT_EQ(说(), "「扩容」已锁定，无法丢弃\n");
   扩容->已锁定 = false;

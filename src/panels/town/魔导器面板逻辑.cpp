@@ -1,6 +1,7 @@
 #include "魔导器面板逻辑.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
+#include "../../platform/日志.hpp"
 #include "../../platform/若有.hpp"
 #include "../character/背包面板逻辑.hpp"
 #include "魔导器卡片.hpp"
@@ -35,7 +36,7 @@ void 魔导器面板逻辑::刷新当前页() {
 
 // 先让袋子跟上魔导背包的容量，再换仓库栏。
 void 魔导器面板逻辑::刷新内嵌背包面板() {
-  if (!内嵌背包逻辑) return;
+  if (!内嵌背包逻辑) return 日志::警告("[魔导器面板] 内嵌背包面板 未绑定，无法显示背包");
   内嵌背包逻辑->刷新全部背包容器();
   内嵌背包逻辑->设置仓库栏模式(背包面板逻辑::仓库栏模式::页面切换);
 }
