@@ -5,6 +5,7 @@
 #include "data/物品配置.hpp"
 #include "dungeon/exploration/副本面板.hpp"
 #include "dungeon/副本层数据.hpp"
+#include "panels/character/使用数量弹窗逻辑.hpp"
 #include "panels/character/物品简介框逻辑.hpp"
 #include "panels/town/容器面板逻辑.hpp"
 #include "panels/town/晶片赌博面板逻辑.hpp"
@@ -112,8 +113,11 @@ TEST_F(物品面板混战, 怎样用都不丢不重) {
     bool 按了 = false;
     std::string 做;
     向量2 从, 到;
-    switch (UI管理器::Instance()->当前面板 ? 骰(24) : 0) {
+    auto* 界面 = UI管理器::Instance();
+    bool 弹着 = 使用数量弹窗逻辑::当前 || 界面->有顶部弹窗打开();
+    switch (界面->当前面板 || 弹着 ? 骰(24) : 0) {
       case 0:
+        if (弹着) break;  // 小窗挡着一切，玩家此时打不开别的
         做 = "打开";
         打开一个面板();
         break;
