@@ -102,10 +102,12 @@ class 滚动视图 : public 组件, public 接备拖, public 接拖始, public �
 public:
   句柄<节点> 内容;    // 视口 = 内容的父节点
   bool 横向 = false, 竖向 = true;
+  bool 短时靠下 = false;  // 内容放得下时贴着底边，拇指够得着；否则贴着顶边
+  float 最高 = 0;         // 不为 0 时自己随内容变高，到此为止
   句柄<滚动条> 竖条;
   float 惯性 = 0.135f;
   事件槽<float> 变化;
-  字段表(内容, 横向, 竖向, 竖条, 惯性, 变化)
+  字段表(内容, 横向, 竖向, 短时靠下, 最高, 竖条, 惯性, 变化)
 
   float 竖位置() const;
   void 设竖位置(float 值);
@@ -129,6 +131,7 @@ protected:
 private:
   向量2 内容处() const;
   向量2 余地() const;
+  float 歇处() const;
   向量2 越界(向量2 处) const;
   void 移(向量2 差);
   void 报告位置();
@@ -138,6 +141,7 @@ private:
   int 指头 = 0;         // 只跟着先来的那一根
   句柄<节点> 拖动者;
   bool 听着竖条 = false;
+  float 亮出秒 = 0;
   float 报过 = -1;
 };
 

@@ -1,4 +1,6 @@
 #include "提醒框逻辑.hpp"
+#include "../platform/引擎.hpp"
+#include "../platform/指针.hpp"
 #include "../platform/文本标签.hpp"
 #include "../platform/画布.hpp"
 #include "../platform/节点.hpp"
@@ -29,6 +31,14 @@ void 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onC
              .用游戏时间()
              .完成时([this] { 播放结束(); });
   框->延时销毁(滑入时长 + 停留时长 + 淡出时长 + 宽限);
+}
+
+void 提醒框逻辑::每帧() {
+  bool 看清了 = 已过 >= 看清秒, 停着 = 已过 < 滑入时长 + 停留时长;
+  已过 += 时钟::帧间隔();
+  if (!看清了 || !停着 || !指针::刚按下()) return;
+  已过 = 滑入时长 + 停留时长;
+  序列.跳到(已过);
 }
 
 void 提醒框逻辑::播放结束() {

@@ -8,6 +8,7 @@
 #include "../../platform/随机.hpp"
 #include "../../player/玩家数据.hpp"
 #include "../../ui/UI管理器.hpp"
+#include "../../ui/引导管理器.hpp"
 #include "../战斗属性.hpp"
 #include "../战斗管理器.hpp"
 #include "战斗格.hpp"
@@ -26,6 +27,7 @@ int 副本战斗控制::队友数量(bool 要活着的) const {
 // ======== 普通攻击 ========
 void 副本战斗控制::指令普攻() {
   if (!领命者()) return;
+  引导管理器::上报事件("出手");
   if (选靶) return 退出目标选择();  // 再按一下就是不选了
   auto 敌人 = 存活敌人列表();
   if (敌人.size() > 1) return 进入目标选择(nullptr);
@@ -81,6 +83,7 @@ void 副本战斗控制::检查目标外点击取消() {
 void 副本战斗控制::指令技能() {
   auto* 单位 = 领命者();
   if (!单位) return;
+  引导管理器::上报事件("出手");
   退出目标选择();
   if (技能选单.开着()) return 技能选单.关闭();
   刷新技能选单(*单位);

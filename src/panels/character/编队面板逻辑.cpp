@@ -1,7 +1,9 @@
 #include "编队面板逻辑.hpp"
 #include "../../data/人物数据.hpp"
+#include "../../data/副本数据类.hpp"
 #include "../../data/战力计算.hpp"
 #include "../../dungeon/副本生成器.hpp"
+#include "../../platform/图像.hpp"
 #include "../../platform/引擎.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
@@ -60,6 +62,7 @@ void 编队面板逻辑::关闭() {
 
 void 编队面板逻辑::初始化() {
   若有::设文本(标题文本, "出战编队");
+  if (_目标副本) 若有::设精灵(背景图, _目标副本->背景图);
   人物表 候选;
   for (auto& 人物 : 玩家数据::Instance()->角色列表)
     if (人物) 候选.添加(人物);
