@@ -1,0 +1,19 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+class 人物数据;
+class 物品实例;
+
+// 看平衡 的两半共用的：练一支队伍时，玩家会怎样加点、怎样分装备。
+namespace 练队 {
+using 队伍 = std::vector<人物数据*>;
+using 物品 = std::shared_ptr<物品实例>;
+
+bool 是法师(const 人物数据& 人);
+void 加点(人物数据& 人);
+人物数据* 谁最合适(const 队伍& 队, const 物品& 件);  // 谁穿上它战力长得最多；都不长时为空
+std::vector<物品> 穿上(人物数据& 人, const 物品& 件);  // 答换下来的
+}  // namespace 练队
+
+void 看几个晚上(int 每种几人);
