@@ -82,6 +82,7 @@ public:
   void 换掉当前层(std::shared_ptr<副本层数据> 新层);
   bool 记录副本快照();
   void 离开副本();
+  void 中断() { 阶段_ = 探险阶段::离开; }  // 回首页：不结算；黑幕落下之前什么也不能再做
   void 延迟返回城镇(float 秒, bool 安全带出 = true);  // 从此什么也不能再做（副本探险控制_回城.cpp）
   探险阶段 阶段() const;
   bool 是否在副本中() const { return 阶段_ != 探险阶段::未开始; }
