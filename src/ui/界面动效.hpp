@@ -26,7 +26,7 @@ public:
   static void 遮罩立即隐藏(节点* 遮罩);
   // 强调一下：先回到静止的样子，连着触发也不走样。
   static void 弹一下(节点* 物, float 幅, float 秒, int 振动 = 8, float 弹性 = 0.9f);
-  static void 闪一下(图形* 画, 色彩 闪色, 色彩 原色);
+  static void 闪一下(图形* 画, 色彩 闪色, 色彩 原色, float 秒 = 0.6f);
   static void 滚动数字(文本标签* 文本, int 目标值, float 时长, bool 万格式);
 
   static 画布组* 确保画布组(节点* 面板);
