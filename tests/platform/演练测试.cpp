@@ -1,11 +1,13 @@
 #include "platform/演练.hpp"
 #include "platform/引擎.hpp"
+#include "../临时目录.hpp"
 #include <fstream>
 #include <gtest/gtest.h>
 
 namespace {
 std::string 演(const char* 脚本) {
-  std::string 处 = testing::TempDir() + "脚本.txt";
+  临时目录 自己的;  // 几份测试同时在跑
+  std::string 处 = 自己的.根 + "/脚本.txt";
   std::ofstream(处) << 脚本;
   testing::internal::CaptureStderr();
   int 码 = 演练::运行(处);
