@@ -2,6 +2,7 @@
 #include "../../battle/战斗属性.hpp"
 #include "../../data/人物数据.hpp"
 #include "../../data/消耗品配置.hpp"
+#include "../../platform/布局.hpp"
 #include "../../platform/控件.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
@@ -104,6 +105,11 @@ void 人物选择面板逻辑::生成选项(const 列表<句柄<目标>>& 各人
   }
   if (!有合适的) 若有::设文本(提示文本, 各人.空() ? 一个也没有 : 都不合适);
   若有::显示(提示文本, !有合适的);
+  auto* 视图 = 列表内容 ? 列表内容->向上取<滚动视图>() : nullptr;  // 人少时窗也矮些
+  auto* 排 = 视图 ? 列表内容->取<布局组>() : nullptr;
+  if (!排) return;
+  排->立即重排();
+  视图->本节点()->设高(std::min(列表内容->高(), 视图->本节点()->高()));
 }
 
 // ---- 选 ----
