@@ -14,6 +14,7 @@
 #include "音频.hpp"
 #include <SDL.h>
 #include <chrono>
+#include <csignal>
 #include <cstdio>
 #include <cstdlib>
 #include <map>
@@ -64,6 +65,8 @@ const bool 窗口::已登记输入法 = 输入::登记输入法(开关输入法)
     日志::错误(std::string("[窗口] 打不开显示：") + SDL_GetError());
     return;
   }
+  // 关掉启动它的终端，也算好好地关上窗口；用 nohup 启动的不理会。
+  if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN) std::signal(SIGHUP, SIG_IGN);
   std::string_view 驱动 = SDL_GetCurrentVideoDriver();
   if (!SDL_getenv("SDL_VIDEODRIVER") && (驱动 == "offscreen" || 驱动 == "dummy")) {
     日志::错误("[窗口] 没有找到显示器，请在桌面上启动游戏");

@@ -18,6 +18,9 @@
 #include "player/背包类.hpp"
 #include "假平台.hpp"
 #include "存档场.hpp"
+#include <csignal>
+#include <sys/wait.h>
+#include <unistd.h>
 
 // 真正的场景与面板，从代码里按下去。
 class 开局场 : public 存档场 {
@@ -165,6 +168,26 @@ TEST_F(开局场, 城镇里关上窗口之前存一次) {
   引擎::推进多帧(2);
   EXPECT_EQ(存着的金币(存档管理器::获取存档(1)), 777);
   EXPECT_EQ(最后的提示(), "");
+}
+
+// 从终端启动的，关掉终端也像关上窗口。
+TEST_F(开局场, 城镇里关掉终端之前也存一次) {
+  主角();
+  玩家->金币 = 777;
+  std::string 到了 = 目录::数据() + "/到了";
+  pid_t 子 = fork();
+  if (子 == 0) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    引擎::登记启动(引擎::启动时机::首个场景之后, "到了", [&] { 文件::写(到了, ""); });
+    _exit(引擎::运行窗口("城镇"));
+  }
+  int 结果 = -1;
+  for (int 次 = 0; 次 < 3000 && !文件::存在(到了); ++次) usleep(10'000);
+  kill(子, SIGHUP);
+  waitpid(子, &结果, 0);
+  EXPECT_EQ(结果, 0);
+  EXPECT_EQ(存着的金币(存档管理器::获取存档(1)), 777);
 }
 
 TEST_F(开局场, 编队记得上次的人_倒下的不去) {
