@@ -6,6 +6,7 @@
 #include "../data/配方配置.hpp"
 #include "../platform/数值.hpp"
 #include "../platform/日志.hpp"
+#include "../progression/成就管理器.hpp"
 #include "../ui/UI管理器.hpp"
 #include "仓库容器.hpp"
 
@@ -33,6 +34,7 @@ bool 玩家数据::配方材料是否足够(const 配方配置* 配方) const {
     return nullptr;
   }
   增加锻造次数(配方->配方名称);
+  成就管理器::对账全部();  // 入库的提示对过一次账，那时这一件还没有记上
   return 成品;
 }
 

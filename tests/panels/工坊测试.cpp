@@ -10,6 +10,7 @@
 #include "panels/town/锻造面板逻辑.hpp"
 #include "platform/图像.hpp"
 #include "platform/引擎.hpp"
+#include "progression/成就管理器.hpp"
 #include "progression/魔导器管理器.hpp"
 #include "行囊场.hpp"
 
@@ -309,6 +310,15 @@ TEST_F(锻造测试, 打出红色的一件并记上一次) {
   EXPECT_EQ(UI管理器::取出提示(), (各提示{"材料不足,无法锻造"}));
   EXPECT_EQ(字(铺, "所需数量"), "<color=#FF5555>1/2</color>");
   EXPECT_EQ(字(铺, "材料品级"), "各阶迷宫掉落");
+}
+
+TEST_F(锻造测试, 打满十次当场达成) {
+  成就管理器::重新加载();
+  开铺(3, 5);
+  玩家->累计锻造次数 = 9;
+  按(铺, "锻造按钮");
+  auto 记 = 成就管理器::查找成就记录(玩家, "打铁先烫着自己");
+  EXPECT_TRUE(记 && 记->已完成);
 }
 
 TEST_F(锻造测试, 背包里的材料不算) {

@@ -1,5 +1,6 @@
 #include "../临时目录.hpp"
 #include "data/人物数据.hpp"
+#include "data/天赋工具.hpp"
 #include "data/物品实例.hpp"
 #include "data/物品配置.hpp"
 #include "panels/character/物品简介框逻辑.hpp"
@@ -11,6 +12,7 @@
 #include "player/格子.hpp"
 #include "player/物品逻辑.hpp"
 #include "player/玩家数据.hpp"
+#include "player/静态工具.hpp"
 #include "progression/魔导器晶片槽.hpp"
 #include "ui/确认弹窗逻辑.hpp"
 #include "乱点.hpp"
@@ -48,7 +50,21 @@ std::set<物品> 清点(const 玩家数据& 玩家) {
   if (确认弹窗逻辑::当前) return 确认弹窗逻辑::当前->本节点();
   if (物品简介框逻辑::当前) return 物品简介框逻辑::当前->本节点();
   if (批量处理面板逻辑::当前) return 批量处理面板逻辑::当前->本节点();
-  return UI管理器::Instance()->面板层;
+  return UI管理器::Instance()->本节点();
+}
+
+// 少了的各件换来的，一分不差：售出得金币，分解得余烬。
+void 对账(const std::vector<物品>& 少了, int 得金币, int 得余烬) {
+  int64_t 金币 = 0, 余烬 = 0;
+  for (auto& 件 : 少了) {
+    金币 += 天赋工具::售卖金币(std::max(件->物品价值, 0));
+    余烬 += 静态工具::获取分解产出(件.get()).余烬;
+  }
+  if (得余烬 > 0) {
+    EXPECT_TRUE(得余烬 == 余烬 && 得金币 == 0) << 得余烬 << " 余烬，该有 " << 余烬;
+  } else if (得金币 > 0) {
+    EXPECT_EQ(得金币, 金币);
+  }
 }
 }  // namespace
 
@@ -70,6 +86,7 @@ TEST(库房混战, 怎样用都不丢不重) {
   auto 原有 = 清点(玩家);
   for (int 步 = 0; 步 < 次数 && !testing::Test::HasFailure(); ++步) {
     玩家.金币 = 5000;
+    int 原余烬 = 玩家.余烬;
     if (原有.size() < 80) {
       auto 新 = std::make_shared<物品实例>(随机::选一(骰(3) ? 各种 : 晶片));
       新->是否揭示 = true;
@@ -81,7 +98,7 @@ TEST(库房混战, 怎样用都不丢不重) {
     向量2 从, 到;
     if (!界面->当前面板 || 骰(40) == 0) {
       if (骰(2))
-        界面->打开面板(std::array{"仓库面板", "临时仓库面板", "装备面板"}[size_t(骰(3))]);
+        界面->打开面板(std::array{"仓库面板", "临时仓库面板", "装备面板", "锻造面板"}[size_t(骰(4))]);
       else
         界面->打开魔导器面板();
     } else if (骰(3) == 0) {
@@ -89,8 +106,11 @@ TEST(库房混战, 怎样用都不丢不重) {
         做 = 钮->本节点()->名();
         模拟指针::点(从);
       }
-    } else if (骰(6) == 0) {
-      if (看得见的<物品逻辑>(从)) 模拟指针::点(从), 模拟指针::点(从);
+    } else if (骰(4) == 0) {
+      if (看得见的<物品逻辑>(从)) {
+        模拟指针::点(从);
+        骰(2) ? 模拟指针::点(从) : 引擎::推进(0.5f);
+      }
     } else if (骰(3) ? 看得见的<物品逻辑>(从) != nullptr : 看得见的<魔导晶片槽逻辑>(从) || 看得见的<装备格子逻辑>(从)) {
       if (骰(2) ? 看得见的<格子>(到) != nullptr : 看得见的<魔导晶片槽逻辑>(到) || 看得见的<装备格子逻辑>(到) || 看得见的<物品逻辑>(到)) {
         做 = "拖";
@@ -102,10 +122,14 @@ TEST(库房混战, 怎样用都不丢不重) {
 
     SCOPED_TRACE("第 " + std::to_string(步) + " 步「" + 做 + "」");
     auto 现有 = 清点(玩家);
-    EXPECT_TRUE(std::includes(原有.begin(), 原有.end(), 现有.begin(), 现有.end())) << "多了东西";
-    static const std::set<std::string> 用掉的{"使用", "使用按钮", "人物选项模板(副本)", "升级按钮", "新增按钮"}, 卖掉的{"售卖", "分解", "丢弃", "确认按钮"};
-    for (auto& 件 : 原有)
-      EXPECT_TRUE(现有.contains(件) || 用掉的.contains(做) || (卖掉的.contains(做) && !件->已锁定)) << "丢了 " << 件->数据->物品名;
+    std::vector<物品> 少了, 多了;
+    std::set_difference(原有.begin(), 原有.end(), 现有.begin(), 现有.end(), std::back_inserter(少了));
+    std::set_difference(现有.begin(), 现有.end(), 原有.begin(), 原有.end(), std::back_inserter(多了));
+    EXPECT_EQ(int(多了.size()), int(做 == "锻造按钮" && !少了.empty())) << "多了东西";
+    对账(少了, 玩家.金币 - 5000, 玩家.余烬 - 原余烬);
+    static const std::set<std::string> 用掉的{"使用", "使用按钮", "人物选项模板(副本)", "升级按钮", "新增按钮", "锻造按钮"}, 卖掉的{"售卖", "分解", "丢弃", "确认按钮"};
+    for (auto& 件 : 少了)
+      EXPECT_TRUE(用掉的.contains(做) || (卖掉的.contains(做) && !件->已锁定)) << "丢了 " << 件->数据->物品名;
     原有 = std::move(现有);
   }
   if (给的)
