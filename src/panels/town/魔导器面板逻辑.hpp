@@ -45,7 +45,7 @@ private:
   void 刷新内嵌背包面板();
   bool 尝试镶嵌(const 物品& 物, 容器类& 来源, 魔导晶片槽逻辑& 目标);
   bool 尝试替换晶片(const 物品& 新, 容器类& 来源, 魔导晶片槽逻辑& 目标);
-  enum class 去向 { 仍在槽里, 回到背包 };
+  enum class 去向 { 仍在槽里, 回到背包, 进了仓库 };
   // 做 答 假 时没做成，已说明原因；没做成或行李因此乱了，全部还原。
   bool 动晶片(const std::vector<const 魔导晶片槽逻辑*>& 各槽, const std::function<bool()>& 做, const std::string& 成了, 去向 晶片 = 去向::仍在槽里);
 
