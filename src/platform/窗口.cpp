@@ -17,6 +17,7 @@
 #include <csignal>
 #include <cstdio>
 #include <cstdlib>
+#include <dlfcn.h>
 #include <map>
 #include <thread>
 #include <unistd.h>
@@ -249,6 +250,14 @@ std::string 列出(const std::vector<std::string>& 各条) {
   return 文;
 }
 
+// 注销时窗口系统先走一步：它的库接着就在原地结束进程，不会再有下一帧。
+void 听显示断开() {
+  using 处理者 = int (*)(void*);
+  void* 库 = ::dlopen("libX11.so.6", RTLD_LAZY | RTLD_NOLOAD);
+  auto 登记 = 库 ? reinterpret_cast<处理者 (*)(处理者)>(::dlsym(库, "XSetIOErrorHandler")) : nullptr;
+  if (登记) 登记([](void*) { return 引擎::运行启动(引擎::启动时机::退出之前), 0; });
+}
+
 // 声音服务卡住时，关设备要等几十秒；注销时窗口系统会在任何地方结束进程。
 // 该存的早已存好：到了退出这一步，其余都交给操作系统收走。
 void 到此为止(int 码, void*) {
@@ -265,6 +274,7 @@ int 引擎::运行窗口(const std::string& 首个场景) {
   ::on_exit(到此为止, nullptr);
   窗口 窗;
   if (!窗.开着()) return 1;
+  听显示断开();
   if (!独占) {
     告示("渊途已经打开了", "同一份存档同时只能玩一局。请回到先打开的那个窗口；它没有反应时，关掉它再来。");
     窗.跑();
@@ -280,5 +290,6 @@ int 引擎::运行窗口(const std::string& 首个场景) {
   [[maybe_unused]] static auto* 喇叭 = new 音频::设备;  // 从不关：见 到此为止
   启动(首个场景);
   窗.跑();
+  运行启动(启动时机::退出之前);
   return 0;
 }
