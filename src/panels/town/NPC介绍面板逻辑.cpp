@@ -70,8 +70,15 @@ bool NPC介绍面板逻辑::不必了() const {
   return true;
 }
 
+bool NPC介绍面板逻辑::不必破费() const {
+  if (不必了()) return true;
+  if (玩家数据::Instance()->获取NPC好感(配置->NPC名称) < 100) return false;
+  UI管理器::提示(配置->NPC名称 + "的好感已满，可以邀请入队了");
+  return true;
+}
+
 void NPC介绍面板逻辑::请客() {
-  if (不必了()) return;
+  if (不必破费()) return;
   auto& 玩家 = *玩家数据::Instance();
   auto& 名 = 配置->NPC名称;
   if (玩家.本轮已请客(名)) return UI管理器::提示("今日已请过" + 名 + "，回城后可再请");
@@ -84,7 +91,7 @@ void NPC介绍面板逻辑::请客() {
 }
 
 void NPC介绍面板逻辑::送礼() {
-  if (不必了()) return;
+  if (不必破费()) return;
   auto& 玩家 = *玩家数据::Instance();
   auto& 名 = 配置->NPC名称;
   auto* 礼物 = 配置->喜好礼物;

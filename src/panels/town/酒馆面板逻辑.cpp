@@ -65,18 +65,22 @@ void 酒馆面板逻辑::刷新() {
   刷新客人();
 }
 
+// 各样食物的精力同时消退，只有最长的那一份算数。
+static int 精力还剩(const 玩家数据& 玩家) {
+  int 最长 = 0;
+  for (auto* buff : 玩家.buff列表)
+    if (文本::含有(buff->buff名称, 精力旺盛关键字)) 最长 = std::max(最长, 玩家.获取全局BUFF剩余回合(buff->buffID));
+  return 最长;
+}
+
 std::string 酒馆面板逻辑::构建状态文本() const {
   auto* 玩家 = 玩家数据::Instance();
   if (!玩家 || 玩家->buff列表.空()) return "当前没有食物BUFF";
   std::vector<std::string> 各行;
-  for (auto* buff : 玩家->buff列表) {
-    auto& 名 = buff->buff名称;
-    int 剩余 = 玩家->获取全局BUFF剩余回合(buff->buffID);
-    if (文本::含有(名, 精力旺盛关键字))
-      各行.push_back(文本::格式("精力旺盛：剩余 {0} 回合", 剩余 > 0 ? 剩余 : buff->回合));
-    else
+  if (玩家->精力旺盛生效中()) 各行.push_back(文本::格式("精力旺盛：剩余 {0} 回合", 精力还剩(*玩家)));
+  for (auto* buff : 玩家->buff列表)
+    if (auto& 名 = buff->buff名称; !文本::含有(名, 精力旺盛关键字))
       各行.push_back(名 + (!文本::含有(名, "物品掉落") ? "：生效中" : 文本::含有(名, "免广") ? "：永久生效" : "：生效中（本次副本）"));
-  }
   return 文本::连接(各行, "\n");
 }
 
@@ -133,13 +137,6 @@ void 酒馆面板逻辑::关闭() {
 
 // ---- 吃饭 ----
 
-// 各样食物的精力同时消退，只有最长的那一份算数。
-static int 精力还剩(const 玩家数据& 玩家) {
-  int 最长 = 0;
-  for (auto* buff : 玩家.buff列表)
-    if (文本::含有(buff->buff名称, 精力旺盛关键字)) 最长 = std::max(最长, 玩家.获取全局BUFF剩余回合(buff->buffID));
-  return 最长;
-}
 static int 提供回合(const 酒馆菜单档位& 档位) { return 档位.获得的BUFF->回合 > 0 ? 档位.获得的BUFF->回合 : 档位.回合; }
 
 void 酒馆面板逻辑::食用(const 酒馆菜单档位& 档位) {
