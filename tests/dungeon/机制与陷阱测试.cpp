@@ -3,6 +3,7 @@
 #include "data/技能实例.hpp"
 #include "data/技能配置.hpp"
 #include "dungeon/副本生成器.hpp"
+#include "progression/公会任务记录.hpp"
 
 class 机制测试 : public 探险场 {
 protected:
@@ -220,6 +221,16 @@ TEST_F(陷阱测试, 大盗把东西丢在空地上) {
   EXPECT_TRUE(背包->通用袋.空());
   ASSERT_EQ(类型({2, 0}), 节点类型::容器);
   EXPECT_EQ(探险->此处().旁边({1, 0}).容器()->物品列表[0], 宝贝);
+}
+
+TEST_F(陷阱测试, 整层重排之后_等着救援的人还在) {
+  auto 救援 = std::make_shared<公会任务记录>();
+  救援->种类 = 公会任务种类::救援;
+  救援->目标数量 = 1, 救援->目标层 = 2;
+  玩家->公会已接任务.添加(救援);
+  踩中("魔导迷宫", 4);
+  EXPECT_TRUE(说过("整层结构被重新排列"));
+  EXPECT_EQ(探险->此处().层->统计节点(节点类型::任务), 1);
 }
 
 TEST_F(陷阱测试, 船沉在半步之中) {

@@ -26,7 +26,9 @@ using enum 魔导器类型;
 bool 探险控制::刚做过(std::string_view 事) {
   double 现在 = 时钟::真实时间();
   auto [上次, 头一回] = 上次时刻.try_emplace(事, 现在);
-  return !头一回 && 现在 - std::exchange(上次->second, 现在) < 1;
+  if (!头一回 && 现在 - 上次->second < 1) return true;
+  上次->second = 现在;
+  return false;
 }
 
 // ---- 用过的工具要等：等待记成副本全局 BUFF ----
