@@ -49,10 +49,13 @@ constexpr std::array<const char*, 2> 各对伙伴[]{{"石阿婆", "灯芯"}, {"�
   return 人;
 }
 
-std::shared_ptr<物品实例> 捡一件() {
+// 几级时还在打哪个境界的副本，捡到的就是那个境界的。
+std::shared_ptr<物品实例> 捡一件(int 等级) {
+  static constexpr int 各境界末级[]{17, 30, 45, 60, 75};
+  int 境界 = 1 + int(std::ranges::count_if(各境界末级, [&](int 末) { return 等级 > 末; }));
   std::vector<const 物品配置*> 池;
   for (auto* 物 : 物品数据管理器::获取物品列表(物品类型::装备))
-    if (物->境界 == 1) 池.push_back(物);
+    if (物->境界 == 境界) 池.push_back(物);
   auto 件 = std::make_shared<物品实例>(池[size_t(随机::整数(0, int(池.size())))]);
   int 掷 = 随机::整数(0, 100);
   件->重设装备品阶(掷 < 50 ? 1 : 掷 < 82 ? 2 : 掷 < 96 ? 3 : 4);
@@ -74,7 +77,7 @@ std::shared_ptr<物品实例> 捡一件() {
     if (是法师(*人)) 人->编队排位 = 排位类型::后排;
   }
   for (int i = 0; i < (等级 - 1) * 每级捡到; ++i) {
-    auto 件 = 捡一件();
+    auto 件 = 捡一件(2 + i / 每级捡到);
     if (auto* 人 = 谁最合适(队, 件)) 穿上(*人, 件);
   }
   return 队;

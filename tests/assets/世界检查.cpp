@@ -65,8 +65,19 @@ TEST(世界检查, 副本齐全且层数相接) {
     EXPECT_TRUE(本->普通敌人.size() >= 3 && 本->精英敌人.size() >= 3) << 名;
     for (auto* 敌 : 本->普通敌人) EXPECT_EQ(敌->怪物等阶, 1) << 敌->资产路径;
     for (auto* 敌 : 本->精英敌人) EXPECT_EQ(敌->怪物等阶, 2) << 敌->资产路径;
-    EXPECT_TRUE(本->BOSS && 本->BOSS->怪物等阶 > 2) << 名;
-    for (auto* 敌 : 本->普通敌人) EXPECT_TRUE(敌->T级 >= 本->最低敌人等级 && 敌->T级 <= 本->最高敌人等级) << 敌->资产路径;
+    ASSERT_TRUE(本->BOSS && 本->BOSS->怪物等阶 > 2) << 名;
+    EXPECT_TRUE(本->BOSS->专属食材 && 本->BOSS->专属大红 && !本->BOSS->固定被动.empty()) << 名;
+    for (auto* 池 : {&本->普通敌人, &本->精英敌人})
+      for (auto* 敌 : *池) EXPECT_TRUE(敌->T级 >= 本->最低敌人等级 && 敌->T级 <= 本->最高敌人等级) << 敌->资产路径;
+  }
+}
+
+// 讨伐委托与存档里的首领按名称认。
+TEST(世界检查, 一个副本里没有同名的敌人) {
+  std::set<std::string> 各名;
+  for (auto* 敌 : 全部敌人()) {
+    auto 处 = 敌->资产路径.substr(0, 敌->资产路径.rfind('/') + 1);
+    EXPECT_TRUE(各名.insert(处 + 敌->名称).second) << 敌->资产路径;
   }
 }
 
