@@ -67,9 +67,7 @@ struct 所得BUFF {
 static 所得BUFF 给BUFF(玩家数据& 玩家, std::string_view 资源名, int 回合) {
   auto* 配 = 取BUFF(资源名);
   if (!配) return {nullptr};
-  if (回合 <= 0) 回合 = 配->回合;
-  if (回合 > 0) 回合 += 烹饪效果执行器::BUFF额外回合;
-  bool 给了 = 玩家.添加副本全局BUFF(配, 回合);
+  bool 给了 = 玩家.添加副本全局BUFF(配, 烹饪效果执行器::连同额外(回合 > 0 ? 回合 : 配->回合));
   return {配, 给了, std::max(玩家.获取全局BUFF剩余回合(配->buffID), 1)};
 }
 

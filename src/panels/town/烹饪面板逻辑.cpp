@@ -5,6 +5,7 @@
 #include "../../data/称号数据.hpp"
 #include "../../dungeon/exploration/副本探险控制.hpp"
 #include "../../dungeon/副本环境管理器.hpp"
+#include "../../platform/多播.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
 #include "../../platform/若有.hpp"
@@ -116,6 +117,11 @@ std::string 烹饪面板逻辑::预览签名() const {
   return 出;
 }
 
+// 晶片让这一锅的 BUFF 多撑几回合：说明与提醒都照它算。
+static auto 照晶片延长() {
+  return 暂设(烹饪效果执行器::BUFF额外回合, std::max(魔导器管理器::晶片点数(魔导器类型::烹饪, 晶片效果类型::BUFF延长), 0));
+}
+
 void 烹饪面板逻辑::刷新效果预览() {
   _上次预览签名 = 预览签名();
   if (!食材容器 || 食材容器->容器内物品.空())
@@ -139,6 +145,7 @@ void 烹饪面板逻辑::刷新效果预览() {
   }
   奇迹 = std::min(100, 奇迹);
 
+  auto 久一点 = 照晶片延长();
   std::string 各行;
   for (auto& 物 : 锅里.全部())
     if (auto 行 = 烹饪效果执行器::描述食材效果(物.get(), 奇迹); !行.empty()) 各行 += "·" + 行 + "\n";
@@ -151,6 +158,7 @@ void 烹饪面板逻辑::刷新效果预览() {
 // ---- 煮 ----
 
 std::vector<std::string> 烹饪面板逻辑::预判会浪费的食材(const 物品表& 本次食材) {
+  auto 久一点 = 照晶片延长();
   std::vector<std::string> 名字;
   auto* 玩家 = 玩家数据::Instance();
   for (auto& 物 : 本次食材.全部()) {
