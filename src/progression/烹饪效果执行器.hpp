@@ -27,6 +27,14 @@ public:
   static bool 红品额外随机属性生效(const 食材配置* 配, int 品阶);
   static int 累加蜜浆奇迹加成(const 列表<std::shared_ptr<物品实例>>& 食材列表);
 
+  // 碰运气的食材更容易成，都是托谁的福。
+  struct 奇迹来源 {
+    const char* 来源;
+    int 加成;
+  };
+  static std::vector<奇迹来源> 各奇迹来源(const 列表<std::shared_ptr<物品实例>>& 食材列表);
+  static int 奇迹合计(const 列表<std::shared_ptr<物品实例>>& 食材列表);  // 0..100
+
   static 食材品质效果 解析效果(const 物品实例* 食材);  // 它这一品阶的
   static int 生效概率(int 基础概率);                                    // 连同奇迹；不写概率的必定生效
   static const BUFF配置* 预计获得的全局BUFF(const 物品实例* 食材, int& 回合);  // 没有时为空

@@ -1,9 +1,13 @@
 #include "../data/BUFF配置.hpp"
+#include "../data/天赋工具.hpp"
 #include "../data/物品实例.hpp"
+#include "../data/称号数据.hpp"
+#include "../dungeon/副本环境管理器.hpp"
 #include "../platform/数值.hpp"
 #include "../player/玩家数据.hpp"
 #include "烹饪效果执行器.hpp"
 #include "食材效果表.hpp"
+#include "魔导器管理器.hpp"
 
 食材品质效果 烹饪效果执行器::解析效果(const 物品实例* 食材) {
   auto* 配 = 食材 ? dynamic_cast<const 食材配置*>(食材->数据) : nullptr;
@@ -23,6 +27,21 @@ int 烹饪效果执行器::累加蜜浆奇迹加成(const 列表<std::shared_ptr
   for (auto& 食材 : 食材列表)
     if (auto 效 = 解析效果(食材.get()); 效.效果 == 食材效果::烹饪奇迹概率增加) 和 += 食材数值(效.数值, 0);
   return 和;
+}
+
+std::vector<烹饪效果执行器::奇迹来源> 烹饪效果执行器::各奇迹来源(const 列表<std::shared_ptr<物品实例>>& 食材列表) {
+  auto* 玩家 = 玩家数据::Instance();
+  return {{"晶片", 魔导器管理器::烹饪奇迹加成()},
+          {"食材", 累加蜜浆奇迹加成(食材列表)},
+          {"料理大师", 玩家 && 玩家->队伍持有天赋(天赋类型::料理大师) ? 天赋工具::料理大师奇迹加成 : 0},
+          {"称号", 玩家 ? 玩家->队伍称号机制值(称号机制类型::烹饪奇迹) : 0},
+          {"环境", 副本环境管理器::烹饪概率加成()}};
+}
+
+int 烹饪效果执行器::奇迹合计(const 列表<std::shared_ptr<物品实例>>& 食材列表) {
+  int 和 = 0;
+  for (auto& 项 : 各奇迹来源(食材列表)) 和 += 项.加成;
+  return 数值::夹(和, 0, 100);
 }
 
 // ---- 说明 ----

@@ -1,10 +1,7 @@
 #include "烹饪面板逻辑.hpp"
-#include "../../data/天赋工具.hpp"
 #include "../../data/物品实例.hpp"
 #include "../../data/物品配置.hpp"
-#include "../../data/称号数据.hpp"
 #include "../../dungeon/exploration/副本探险控制.hpp"
-#include "../../dungeon/副本环境管理器.hpp"
 #include "../../platform/多播.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
@@ -128,22 +125,10 @@ void 烹饪面板逻辑::刷新效果预览() {
     return 若有::设文本(效果预览文本, "锅里还没有食材。\n把背包里的食材拖进锅里，这里会实时显示本次烹饪的效果。");
 
   auto& 锅里 = 食材容器->容器内物品;
-  auto* 玩家 = 玩家数据::Instance();
-  struct {
-    const char* 来源;
-    int 加成;
-  } 各项[]{{"晶片", 魔导器管理器::烹饪奇迹加成()},
-          {"食材", 烹饪效果执行器::累加蜜浆奇迹加成(锅里)},
-          {"料理大师", 玩家 && 玩家->队伍持有天赋(天赋类型::料理大师) ? 天赋工具::料理大师奇迹加成 : 0},
-          {"称号", 玩家 ? 玩家->队伍称号机制值(称号机制类型::烹饪奇迹) : 0},
-          {"环境", 副本环境管理器::烹饪概率加成()}};
-  int 奇迹 = 0;
+  int 奇迹 = 烹饪效果执行器::奇迹合计(锅里);
   std::vector<std::string> 明细;
-  for (auto& 项 : 各项) {
-    奇迹 += 项.加成;
+  for (auto& 项 : 烹饪效果执行器::各奇迹来源(锅里))
     if (项.加成 > 0) 明细.push_back(文本::格式("{0} +{1}%", 项.来源, 项.加成));
-  }
-  奇迹 = std::min(100, 奇迹);
 
   auto 久一点 = 照晶片延长();
   std::string 各行;
