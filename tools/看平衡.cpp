@@ -16,12 +16,15 @@
 #include "data/装备配置.hpp"
 #include "data/转职需求工具.hpp"
 #include "data/酒馆NPC配置.hpp"
+#include "dungeon/exploration/副本探险控制.hpp"
+#include "dungeon/副本层数据.hpp"
 #include "platform/引擎.hpp"
 #include "platform/日志.hpp"
 #include "platform/模板.hpp"
 #include "platform/节点.hpp"
 #include "platform/随机.hpp"
 #include "player/玩家数据.hpp"
+#include "ui/事件系统.hpp"
 #include "看平衡.hpp"
 #include <algorithm>
 #include <cstdio>
@@ -139,11 +142,20 @@ bool 打一场(const 副本数据类& 本, const 队伍& 队, const std::vector<
   战斗->特效动画播完判定 = [] { return true; };
   double 秒 = 0;
   战斗->成功施放技能.订阅([&](战斗属性*, 技能实例*) { 秒 += 0.4; });  // 特效的余韵
+  auto& 探险 = *副本探险控制::当前;
+  探险.环境战斗开始(我方, 敌方, 是首领, 敌人们);
+  int 号 = 事件系统::订阅事件<战斗事件参数>("触发回调", 战斗, [&](const 战斗事件参数& e) { 探险.环境战斗事件(e, 我方, 敌方); });
   战斗->初始化(我方, 敌方);
   for (战斗属性* 单位 : 敌方) 单位->怪物被动_战斗开始();
   战斗->刷新行动节奏();
   战斗->广播战斗开始();
-  for (; !战斗->已结束() && 秒 < 600; 秒 += 1 / 60.0) 战斗->推进(1 / 60.0f, 1 / 60.0f);
+  for (; !战斗->已结束() && 秒 < 600; 秒 += 1 / 60.0) {
+    战斗->推进(1 / 60.0f, 1 / 60.0f);
+    if (探险.环境全队被控判负(我方)) 战斗->强制结束战斗("敌人");
+  }
+  事件系统::取消订阅("触发回调", 号);
+  探险.环境战斗结束();
+  探险.清除环境战败请求();
 
   ++果.场;
   果.秒 += 秒;
@@ -169,6 +181,8 @@ void 写(const 战果& 果) {
 
 // 各层、各等级打下来怎样。
 void 列各层(const 副本数据类& 本, int 场数) {
+  // 副本的机制照常起作用，只是没有走路攒下的层数。
+  节点::创建("探险")->添加<副本探险控制>()->开始副本(&本, {std::make_shared<副本层数据>(本.起始层(), 1, 1)});
   const int 层数 = 本.结束层() - 本.起始层() + 1;
   std::printf("%s：胜率、失去的生命、倒下几人、每人回合、秒\n等级 战力", 本.副本名称.c_str());
   for (int 层 = 1; 层 <= 层数; ++层) std::printf(" │       第 %d 层        ", 层);
