@@ -11,6 +11,7 @@
 #include "节点.hpp"
 #include "输入.hpp"
 #include "随机.hpp"
+#include <algorithm>
 #include <cmath>
 #include <cstdio>
 #include <filesystem>
@@ -71,10 +72,17 @@ bool 看得见文字(const std::string& 文) {
   return false;
 }
 
+void 照下(const fs::path& 脚本, const std::string& 名) {
+  auto 去处 = fs::path(渊途_生成目录).parent_path() / "截图" / (脚本.stem().string() + "-" + 名 + ".png");
+  fs::create_directories(去处.parent_path());
+  if (!画面::截图(去处.string())) throw 失败("截图没有写成：" + 去处.string());
+  std::cout << "截图 " << 去处.string() << std::endl;
+}
+
 // ---- 一份脚本 ----
 class 一场 {
 public:
-  explicit 一场(fs::path 脚本) : 脚本(std::move(脚本)) {}
+  explicit 一场(fs::path 脚本, 词组 各参 = {}) : 脚本(std::move(脚本)), 各参(std::move(各参)) {}
 
   void 演() {
     std::ifstream 流(脚本);
@@ -83,7 +91,7 @@ public:
     for (std::string 行; std::getline(流, 行);) {
       ++行号;
       try {
-        做(拆词(行));
+        做(拆词(填参(行)));
       } catch (const 失败& 错) {
         throw 失败(脚本.string() + ":" + std::to_string(行号) + "：" + 错.what());
       }
@@ -93,12 +101,18 @@ public:
 private:
   using 做法 = void (一场::*)(const 词组&);
 
+  std::string 填参(std::string 行) const {
+    for (size_t i = 0; i < 各参.size(); ++i) 行 = 文本::替换(行, "{" + std::to_string(i) + "}", 各参[i]);
+    return 行;
+  }
+
   void 做(const 词组& 句) {
     static const std::map<std::string, 做法> 各句{
         {"等", &一场::等},         {"点", &一场::点},         {"按住", &一场::按住},     {"拖", &一场::拖},
         {"拖着", &一场::拖着},     {"松手", &一场::松手},
         {"滚", &一场::滚},         {"打字", &一场::打字},     {"按键", &一场::按键},     {"期望", &一场::期望},
         {"期望没有", &一场::期望没有}, {"直到", &一场::直到}, {"若有", &一场::若有},     {"反复", &一场::反复},
+        {"重复", &一场::重复},
         {"截图", &一场::截图},     {"种子", &一场::种子},     {"日期", &一场::日期},     {"场景", &一场::换场景},
         {"容许错误", &一场::容许}, {"接着演", &一场::接着演}};
     if (句.empty()) return;
@@ -159,6 +173,11 @@ private:
       if (模拟指针::点得中(*物, 处)) return 处;
     auto 挡着 = 指针::命中(各个[0]->世界包围().中心());
     throw 失败("“" + 名 + "”点不到，" + (挡着.empty() ? "它不接收指针" : "上面是“" + 挡着[0]->名() + "”"));
+  }
+
+  static bool 点得到(const std::string& 名) {
+    向量2 处;
+    return std::ranges::any_of(所指(名), [&](节点* 物) { return 模拟指针::点得中(*物, 处); });
   }
 
   // 界面可能正滑进来、正淡出去：做不到就再看一眼，至多等一秒。
@@ -280,7 +299,8 @@ private:
     }
   }
   void 若有(const 词组& 词) {
-    if (看得见文字(第(词, 0))) 做({词.begin() + 1, 词.end()});
+    auto& 名 = 第(词, 0);
+    if (看得见文字(名) || 点得到(名)) 做({词.begin() + 1, 词.end()});
   }
   void 反复(const 词组& 词) {
     auto 界 = std::find(词.begin(), 词.end(), "直到");
@@ -293,13 +313,12 @@ private:
     }
   }
 
-  // ---- 布置 ----
-  void 截图(const 词组& 词) {
-    auto 去处 = fs::path(渊途_生成目录).parent_path() / "截图" / (脚本.stem().string() + "-" + 第(词, 0) + ".png");
-    fs::create_directories(去处.parent_path());
-    if (!画面::截图(去处.string())) throw 失败("截图没有写成：" + 去处.string());
-    std::cout << "截图 " << 去处.string() << std::endl;
+  void 重复(const 词组& 词) {
+    for (int 次 = int(数(词, 0)); 次 > 0; --次) 做({词.begin() + 1, 词.end()});
   }
+
+  // ---- 布置 ----
+  void 截图(const 词组& 词) { 照下(脚本, 第(词, 0)); }
   void 种子(const 词组& 词) { 随机::播种(std::stoull(第(词, 0))); }
   void 日期(const 词组& 词) {
     时钟::日期时刻 时{};
@@ -314,15 +333,19 @@ private:
     引擎::推进(一帧);
   }
   void 容许(const 词组&) { 容许错误 = true; }
-  void 接着演(const 词组& 词) { 一场(脚本.parent_path() / 第(词, 0)).演(); }
+  void 接着演(const 词组& 词) { 一场(脚本.parent_path() / 第(词, 0), {词.begin() + 1, 词.end()}).演(); }
 
   fs::path 脚本;
+  词组 各参;
   bool 容许错误 = false;
 };
 
-void 说出屏幕() {
+void 说出屏幕(const std::string& 脚本) try {
   std::cerr << "屏幕上有（场景“" << 场景::当前名() << "”）：\n";
   for (auto* 签 : 看得见的标签()) std::cerr << "  " << 签->本节点()->名() << "：" << 签->纯文本() << "\n";
+  照下(脚本, "停在这里");
+} catch (const 失败& 错) {
+  std::cerr << 错.what() << "\n";
 }
 
 // 存档、设置与缓存都在一个新的临时目录里，别动玩家自己的。
@@ -356,7 +379,7 @@ int 演练::运行(const std::string& 脚本) {
     引擎::复位();
   } catch (const 失败& 错) {
     std::cerr << 错.what() << "\n";
-    说出屏幕();
+    说出屏幕(脚本);
     return 1;
   }
   return 0;

@@ -20,7 +20,7 @@ public:
   float 停留时长 = 1.7f;
   float 滑入距离 = 150;
   float 淡出时长 = 0.35f;
-  float 看清秒 = 1;
+  float 看清秒 = 0.6f;
   字段表(文本, 滑入时长, 停留时长, 滑入距离, 淡出时长, 看清秒)
 
 protected:
