@@ -4,6 +4,8 @@
 #include "../../data/技能配置.hpp"
 #include "../../data/物品实例.hpp"
 #include "../../data/物品配置.hpp"
+#include "../../data/物品数据管理器.hpp"
+#include "../../data/装备配置.hpp"
 #include "../../data/酒馆NPC配置.hpp"
 #include "../../platform/模板.hpp"
 #include "../../player/玩家数据.hpp"
@@ -26,6 +28,7 @@ public:
   void 进入(std::string 副本名) {
     if (!玩家数据::Instance()) 备好队伍();  // 换了场景，还是这一队
     auto* 定义 = 资源::取模板("预制体/副本/" + 副本名)->根()->取<副本数据类>();
+    if (练到 > 1) 穿齐(定义->级别);
     auto 层 = std::make_shared<副本层数据>(定义->起始层(), int(各格.size()) + 1, 3);
     层->节点网格[{0, 0}] = 节点类型::入口;
     for (int 位 = 0; 位 < int(各格.size()); ++位) {
@@ -44,6 +47,15 @@ protected:
   }
 
 private:
+  // 一身那个境界的装备，好走到首领面前。
+  void 穿齐(int 境界) {
+    for (人物数据* 人 : 副本生成器::出战队友) {
+      for (auto* 物 : 物品数据管理器::获取物品列表(物品类型::装备))
+        if (物->境界 == 境界) 人->替换部位装备(std::make_shared<物品实例>(物), dynamic_cast<const 装备配置&>(*物).装备部位, 0);
+      人->生命值 = 人->生命上限;
+      人->魔力值 = 人->魔力上限;
+    }
+  }
   void 备好队伍() {
     auto* 玩家 = 节点::创建("玩家管理")->添加<玩家数据>();
     玩家->自动保存关闭 = 玩家->已看副本引导 = 玩家->已看战斗引导 = true;
