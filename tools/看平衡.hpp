@@ -16,4 +16,4 @@ void 加点(人物数据& 人);
 std::vector<物品> 穿上(人物数据& 人, const 物品& 件);  // 答换下来的
 }  // namespace 练队
 
-void 看几个晚上(int 每种几人);
+void 看几个晚上(int 每种几人, int 趟数);

@@ -11,6 +11,10 @@
 #include "data/物品实例.hpp"
 #include "data/物品数据管理器.hpp"
 #include "data/装备配置.hpp"
+#include "data/职业实例.hpp"
+#include "data/职业配置.hpp"
+#include "data/转职卷轴.hpp"
+#include "data/转职需求工具.hpp"
 #include "data/酒馆NPC配置.hpp"
 #include "data/魔导器配置.hpp"
 #include "dungeon/exploration/副本探险控制.hpp"
@@ -24,6 +28,7 @@
 #include "platform/随机.hpp"
 #include "player/玩家数据.hpp"
 #include "player/背包类.hpp"
+#include "progression/公会管理器.hpp"
 #include "看平衡.hpp"
 #include <algorithm>
 #include <cstdio>
@@ -57,7 +62,7 @@ const struct {
          {"等级", [](auto& 趟) { return double(趟.等级); }},       {"战力", [](auto& 趟) { return double(趟.战力); }},
          {"打了", [](auto& 趟) { return double(趟.场); }},         {"想逃", [](auto& 趟) { return double(趟.逃); }},
          {"分钟", [](auto& 趟) { return (趟.秒 + 趟.步) / 60; }},  {"疲劳", [](auto& 趟) { return double(趟.疲劳); }},
-         {"挣到", [](auto& 趟) { return double(趟.挣到); }},       {"余钱", [](auto& 趟) { return double(趟.余钱); }},
+         {"卖得", [](auto& 趟) { return double(趟.挣到); }},       {"余钱", [](auto& 趟) { return double(趟.余钱); }},
          {"全灭", [](auto& 趟) { return 100.0 * 趟.全灭; }},       {"见王", [](auto& 趟) { return 100.0 * 趟.见首领; }},
          {"通一", [](auto& 趟) { return 100.0 * (趟.通关 > 0); }}, {"通二", [](auto& 趟) { return 100.0 * (趟.通关 > 1); }}};
 
@@ -94,7 +99,7 @@ public:
 
 private:
   // ======== 城里 ========
-  // 穿得上的穿，学得会的学，留几瓶药和材料，别的卖掉；钱换成药与更好的装备。
+  // 穿得上的穿，学得会的学，药、材料、手记与职业水晶留着，别的卖掉；钱换成药与更好的装备。
   void 采买() {
     int 原有 = 玩家->金币;
     for (auto& 表 : 玩家->行李表())
@@ -103,13 +108,14 @@ private:
         收拾(件);
       }
     记.挣到 = 玩家->金币 - 原有;
+    转职();
     auto& 样 = *资源::取模板("预制体/面板/城镇/商会面板")->根()->取<商会面板逻辑>();
     玩家->商店需要刷新 = true;
     auto* 商会 = 节点::创建("商会")->添加<商会面板逻辑>([&](商会面板逻辑& 新) { 新.必需商品 = 样.必需商品, 新.随机商品池 = 样.随机商品池; });
     auto 买 = [&](const 物品配置* 货) {
-      auto 原有 = 玩家->随机商品.数量();
+      int 货数 = 玩家->随机商品.数量();
       商会->购买(货, nullptr);
-      if (玩家->随机商品.数量() == 原有) return;
+      if (玩家->随机商品.数量() == 货数) return;
       for (auto& 表 : 玩家->行李表())
         for (auto& 件 : 表)
           if (件->数据 == 货) return 表.移除(件), 收拾(件);
@@ -120,13 +126,14 @@ private:
     记.余钱 = 玩家->金币;
   }
   bool 要买(const 物品配置& 货) {
-    if (货.境界 > 1 || 货.价值 > 玩家->金币) return false;
-    if (auto* 药 = dynamic_cast<const 消耗品配置*>(&货)) {
-      int 要带 = 药->效果 == "回复生命" ? 性.带几瓶药 : 药->效果 == "回城" && 性.回城 > 0;
-      return int(各瓶(药->效果).size()) < 要带;
-    }
+    if (货.境界 > 玩家->境界() || 货.价值 > 玩家->金币) return false;
+    if (auto* 药 = dynamic_cast<const 消耗品配置*>(&货)) return 还缺(*药);
     if (auto* 晶石 = dynamic_cast<const 技能卷轴*>(&货)) return 谁学得会(*晶石);
     return 货.物品类型 == 物品类型::装备 && 谁最合适(队, std::make_shared<物品实例>(&货));
+  }
+  bool 还缺(const 消耗品配置& 药) const {
+    int 要带 = 药.效果 == "回复生命" ? 性.带几瓶药 : 药.效果 == "回城" ? 性.回城 > 0 : 药.效果 == "开锁";
+    return 药.境界 == 玩家->境界() && int(各瓶(药.效果).size()) < 要带;
   }
   void 收拾(const 物品& 件) {
     if (件->数据->物品类型 == 物品类型::装备)
@@ -136,9 +143,19 @@ private:
       }
     if (auto* 晶石 = dynamic_cast<const 技能卷轴*>(件->数据))
       if (auto* 人 = 谁学得会(*晶石)) return void(物品简介框逻辑::校验并习得技能(人, 晶石));
-    if (件->数据->物品类型 == 物品类型::消耗品 && 玩家->后台放入背包(件)) return;
-    if (件->数据->物品类型 == 物品类型::材料 && 玩家->静默放入仓库(件, nullptr)) return;
+    if (auto* 药 = dynamic_cast<const 消耗品配置*>(件->数据); 药 && 还缺(*药) && 玩家->后台放入背包(件)) return;
+    auto 类 = 件->数据->物品类型;
+    bool 留着 = 类 == 物品类型::材料 || 类 == 物品类型::转职晶石 || (类 == 物品类型::消耗品 && 件->数据->境界 == 0);
+    if (留着 && 玩家->静默放入仓库(件, nullptr)) return;
     玩家->获得金币(天赋工具::售卖金币(件->物品价值), true);
+  }
+  void 转职() {
+    for (auto& 页 : 玩家->行李表())
+      for (auto& 件 : 页)
+        if (auto* 水晶 = dynamic_cast<const 转职卷轴*>(件->数据))
+          for (auto* 人 : 队)
+            if (水晶->职业->阶级 > 人->装备职业->职业->阶级 && 转职需求工具::校验转职(人, 水晶->职业).empty() && 转职需求工具::消耗职业水晶(水晶))
+              人->切换职业(水晶->职业);
   }
   人物数据* 谁学得会(const 技能卷轴& 晶石) {
     for (auto* 人 : 队)
@@ -339,14 +356,12 @@ private:
 };
 }  // namespace
 
-void 看几个晚上(int 每种几人) {
-  constexpr int 趟数 = 10;
+void 看几个晚上(int 每种几人, int 趟数) {
   场景::定义("城镇", [](节点&) {});
-  const 副本数据类* 各本[]{资源::取模板("预制体/副本/地下洞窟")->根()->取<副本数据类>(), 资源::取模板("预制体/副本/密语森林")->根()->取<副本数据类>()};
   auto 客人 = 资源::加载全部<酒馆NPC配置>("配置/SO/NPC");
   std::map<std::string, std::vector<int>> 各因素;  // 有这个伙伴或天赋的谨慎玩家，各在第几趟通关第一个副本
   for (auto& 性 : 各性子) {
-    std::array<std::array<double, std::size(各栏)>, 趟数> 合计{};
+    std::vector<std::array<double, std::size(各栏)>> 合计(size_t(趟数), {0});
     for (int 第几人 = 0; 第几人 < 每种几人; ++第几人) {
       随机::播种(uint64_t(第几人) + 1);
       auto 天赋 = 随机::选一(开局面板逻辑::梦想天赋表);
@@ -355,8 +370,10 @@ void 看几个晚上(int 每种几人) {
       while (乙 == 甲) 乙 = 随机::选一(客人);
       模拟玩家 人(性, 天赋, {甲, 乙});
       int 通关 = 0, 几趟 = 1;
+      const 副本数据类* 本 = nullptr;
       for (auto& 一行 : 合计) {
-        auto 记 = 人.走一趟(*各本[std::min(通关, 1)]);
+        if (auto* 下一个 = 公会管理器::加载副本数据(通关 + 1)) 本 = 下一个;  // 还没写的就留在原处
+        auto 记 = 人.走一趟(*本);
         通关 = 记.通关;
         几趟 += 通关 == 0;
         for (size_t 栏 = 0; 栏 < std::size(各栏); ++栏) 一行[栏] += 各栏[栏].取(记) / 每种几人;
