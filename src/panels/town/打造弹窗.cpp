@@ -39,6 +39,12 @@ bool 打造弹窗::付清(const 价钱& 价) {
   return true;
 }
 
+std::string 打造弹窗::标价(int 要, int 玩家数据::*钱) {
+  auto* 玩家 = 玩家数据::Instance();
+  auto 文 = "X" + 静态工具::格式化大数(要);
+  return 玩家 && 玩家->*钱 < 要 ? "<color=#FF8C6C>" + 文 + "</color>" : 文;
+}
+
 void 打造弹窗::装备变了() {
   玩家数据::Instance()->重算装备持有者(_物品.get());
   if (auto* 面板 = 装备面板逻辑::Instance()) 面板->刷新名字与属性加成();

@@ -2,10 +2,12 @@
 #include "../../platform/几何.hpp"
 #include "../../platform/组件.hpp"
 #include <memory>
+#include <string>
 
 class 图像;
 class 文本标签;
 class 物品实例;
+class 玩家数据;
 struct 精灵;
 
 // 对着一件装备的手艺：浮在别的面板之上，拿着同一件装备可以换到另一种。
@@ -25,6 +27,7 @@ protected:
     int 余烬 = 0, 金币 = 0, 神辉 = 0;
   };
   static bool 付清(const 价钱& 价);  // 不够时说缺哪一种，什么也不付
+  static std::string 标价(int 要, int 玩家数据::*钱);  // 付不起的是红的
 
   static bool 是装备(const 物品& 物);
   int 当前阶() const;  // 1..6：花费随它长
