@@ -11,6 +11,7 @@
 #include "data/皮肤库.hpp"
 #include "data/酒馆NPC配置.hpp"
 #include "data/钓鱼小游戏配置.hpp"
+#include "platform/数值.hpp"
 #include "platform/模板.hpp"
 #include <algorithm>
 #include <filesystem>
@@ -78,6 +79,7 @@ TEST(世界检查, 一个副本里没有同名的敌人) {
   for (auto* 敌 : 全部敌人()) {
     auto 处 = 敌->资产路径.substr(0, 敌->资产路径.rfind('/') + 1);
     EXPECT_TRUE(各名.insert(处 + 敌->名称).second) << 敌->资产路径;
+    EXPECT_LE(文本::字数(敌->名称), 7) << "格子里写不下：" << 敌->名称;
   }
 }
 
