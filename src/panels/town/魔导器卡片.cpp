@@ -10,6 +10,7 @@
 #include "../../player/玩家数据.hpp"
 #include "../../player/静态工具.hpp"
 #include "../../progression/魔导器管理器.hpp"
+#include "../../ui/歇手.hpp"
 #include "../../ui/物品格逻辑.hpp"
 #include "魔导器面板逻辑.hpp"
 #include "魔导晶片槽逻辑.hpp"
@@ -129,6 +130,7 @@ void 魔导器卡片::列出花费(int 等阶) {
 
 void 魔导器卡片::点击升级() {
   if (!魔导器管理器::升阶(类型())) return;
+  if (升级按钮) 歇手(升级按钮->本节点());  // 按重了，不能接着付更贵的下一阶
   if (auto* 面板 = 魔导器面板逻辑::Instance()) return 面板->刷新();
   刷新();
 }
