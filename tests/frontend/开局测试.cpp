@@ -1,6 +1,7 @@
 #include "data/人物数据.hpp"
 #include "data/副本数据类.hpp"
 #include "data/物品实例.hpp"
+#include "data/物品数据管理器.hpp"
 #include "data/物品配置.hpp"
 #include "data/职业实例.hpp"
 #include "data/职业配置.hpp"
@@ -105,6 +106,16 @@ TEST_F(开局场, 存在副本里的回到副本) {
   玩家->副本快照->层列表 = {std::make_shared<副本层快照存档>()};
   存档面板逻辑::进入游戏();
   ASSERT_TRUE(副本生成器::当前副本配置());
+}
+
+TEST_F(开局场, 半路上存的没有留着楼层_回到城镇就歇过来了) {
+  主角();
+  玩家->疲劳值 = 300;
+  玩家->添加副本全局BUFF(物品数据管理器::获取BUFF数据(9101));
+  存了再读();
+  存档面板逻辑::进入游戏();
+  EXPECT_EQ(玩家->疲劳值, 0);
+  EXPECT_TRUE(玩家->buff列表.空());
 }
 
 TEST_F(开局场, 名字立绘与答案齐了才创建) {
