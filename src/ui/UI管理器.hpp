@@ -47,7 +47,7 @@ public:
   }
   节点* 取场景面板(const std::string& 面板名称) const;
   bool 有面板(const std::string& 面板名称) const;  // 场景面板，或首次打开时才造的
-  void 适配外部面板(节点* 面板);  // 不在面板列表里的面板也放进面板层的大小
+  void 适配外部面板(节点* 面板);                   // 不在面板列表里的面板也放进面板层的大小
   句柄<节点> 当前面板;
   bool 已打开面板() const { return 已打开面板_; }
   int 当前场景ID() const { return 当前场景ID_; }
@@ -68,6 +68,7 @@ public:
 
   // ---- 提示与简介 ----
   void 消息提示(std::string message);  // 先对账成就，那时说话的人也许已经不在
+  bool 提示要等() const { return 消息显示中; }
   void 物品简介框显示(const std::shared_ptr<物品实例>& wp, 向量2 screenPos, bool 是否来自装备栏);
   void 物品简介框显示(const std::shared_ptr<物品实例>& wp, bool 是否来自装备栏);
   bool 有顶部弹窗打开() const;
