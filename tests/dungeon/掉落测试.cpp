@@ -1,4 +1,5 @@
 #include "../player/行李场.hpp"
+#include "data/BUFF配置.hpp"
 #include "data/副本数据类.hpp"
 #include "data/容器品质权重配置.hpp"
 #include "data/容器物品列表配置.hpp"
@@ -78,6 +79,10 @@ TEST_F(掉落场, 幸运带来更多金红) {
   auto 多 = 数();
   EXPECT_NEAR(多[4], 4000 * 40 / 90, 110);
   EXPECT_EQ(多[5], 0);  // 本来没有的掉不出来
+  auto* 白猫 = 资源::造<BUFF配置>("白猫");
+  白猫->buff名称 = "白猫加护·幸运+99";
+  玩家->添加副本全局BUFF(白猫);
+  EXPECT_EQ(容器掉落生成器::队伍幸运总和(), 199);
 }
 
 TEST_F(掉落场, 季节与本事让箱子里多几件) {
