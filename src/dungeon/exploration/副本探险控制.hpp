@@ -83,7 +83,8 @@ public:
   bool 记录副本快照();
   void 离开副本();
   void 中断() { 阶段_ = 探险阶段::离开; }  // 回首页：不结算；黑幕落下之前什么也不能再做
-  void 延迟返回城镇(float 秒, bool 安全带出 = true);  // 从此什么也不能再做（副本探险控制_回城.cpp）
+  void 延迟返回城镇(float 秒, bool 安全带出 = true);  // 从此什么也不能再做
+  void 返回城镇();  // 只在白光亮起之后，只一次（副本探险控制_回城.cpp）
   探险阶段 阶段() const;
   bool 是否在副本中() const { return 阶段_ != 探险阶段::未开始; }
   bool 正在战斗中() const { return 战斗中; }
@@ -301,7 +302,6 @@ private:
   void 缓存出战角色();
   void 换队(const 列表<句柄<人物数据>>& 新队);
   void 消耗临时存档();
-  void 返回城镇();
   void 去城镇();
   void 提示本层隐藏BOSS威压();
   void 过一回合(bool 走了一步);
@@ -314,7 +314,7 @@ private:
   void 检查魔导瓶充能();
 
   探险阶段 阶段_ = 探险阶段::未开始;
-  bool 战斗中 = false, 团灭未结 = false;
+  bool 战斗中 = false, 团灭未结 = false, 在回城路上 = false;
   副本机制 环境机制{};
   句柄<副本战斗控制> 战斗控制;
   探险现场 交战处, 待开的宝箱;

@@ -3,6 +3,7 @@
 #include "../../data/副本数据类.hpp"
 #include "../../data/物品实例.hpp"
 #include "../../frontend/存档管理器.hpp"
+#include "../../platform/引擎.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/日志.hpp"
 #include "../../player/玩家数据.hpp"
@@ -27,6 +28,7 @@ static void 回城自动存档(玩家数据& 玩家, int 公会结算积分, int
 }
 
 void 副本探险控制::返回城镇() {
+  if (!std::exchange(在回城路上, false)) return;
   副本环境管理器::刷新全部环境();
   玩家->商店需要刷新 = true;
   副本生成器::设当前副本配置(nullptr);
@@ -39,6 +41,11 @@ void 副本探险控制::返回城镇() {
   玩家->全员恢复满状态();
   去城镇();
 }
+
+// 白光里关上了窗口，也算到了家：一路的收获都在。
+[[maybe_unused]] static const bool 已登记 = 引擎::登记启动(引擎::启动时机::退出之前, "走完回城的路", [] {
+  if (副本探险控制::当前) 副本探险控制::当前->返回城镇();
+});
 
 // 刚进来时黑幕还没拉开：只有换场景要等它。
 void 副本探险控制::去城镇() {
