@@ -68,6 +68,7 @@ public:
 
   // ---- 提示与简介 ----
   void 消息提示(std::string message);  // 先对账成就，那时说话的人也许已经不在
+  bool 提示要等() const { return 消息显示中; }
   void 物品简介框显示(const std::shared_ptr<物品实例>& wp, 向量2 screenPos, bool 是否来自装备栏);
   void 物品简介框显示(const std::shared_ptr<物品实例>& wp, bool 是否来自装备栏);
   bool 有顶部弹窗打开() const;
