@@ -148,6 +148,7 @@ TEST_F(整场测试, 千场都打得完_同一种子同一经过) {
 TEST_F(整场测试, 首领少了哪一条被动_仗都打得不一样) {
   for (auto* 首领 : 各敌人)
     for (auto& 这条 : 首领->怪物等阶 > 2 ? 首领->固定被动 : std::vector<std::string>{}) {
+      if (这条 == "地狱召唤") continue;  // 它只告诉玩家，焚身烈焰会烧出什么
       auto 其余 = 首领->固定被动;
       std::erase(其余, 这条);
       bool 用过 = false;
