@@ -11,6 +11,7 @@
 #include "../../player/玩家数据.hpp"
 #include "../../player/背包类.hpp"
 #include "../../progression/成就管理器.hpp"
+#include "../../ui/UI管理器.hpp"
 #include "../../ui/角色表情控制.hpp"
 #include "../../ui/音频管理器.hpp"
 #include "../副本层数据.hpp"
@@ -160,7 +161,7 @@ static bool 格挡守卫触发(副本探险控制& 探险) {
   return false;
 }
 
-// 吃一堑，长一智。
+// 吃一堑，长一智。状态栏留给陷阱本身的结果。
 static void 陷阱属性成长(const 副本探险控制& 探险, const std::string& 属性名) {
   static constexpr int 陷阱属性成长概率 = 10;
   std::vector<std::string> 各人;
@@ -169,9 +170,9 @@ static void 陷阱属性成长(const 副本探险控制& 探险, const std::stri
     人->重新计算战斗属性();
     各人.push_back(人->名称);
   }
-  if (各人.empty()) return 探险.提示("全队都没能从这次陷阱中有所感悟。");
+  if (各人.empty()) return UI管理器::提示("全队都没能从这次陷阱中有所感悟。");
   成就管理器::对账全部();
-  探险.提示(文本::格式("逆境磨砺：{0} 的{1} +1（永久基础属性）", 文本::连接(各人, "、"), 属性名));
+  UI管理器::提示(文本::格式("逆境磨砺：{0} 的{1} +1（永久基础属性）", 文本::连接(各人, "、"), 属性名));
 }
 
 void 副本探险控制::触发陷阱节点(探险现场 处) {

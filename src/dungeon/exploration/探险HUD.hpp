@@ -35,4 +35,6 @@ private:
   void 说(const std::string& 内容);
 
   int 变化号 = 0, 提示号 = 0;
+  std::string 说着的;
+  int64_t 说话帧 = -1;
 };
