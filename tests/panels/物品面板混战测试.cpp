@@ -80,11 +80,13 @@ protected:
     }
   }
 
-  // 按下这个按钮，哪些东西会交出去。
-  std::set<物品> 会投出去(const std::string& 按钮名) const {
+  // 按下这个按钮，哪些东西会交出去；拖着的也许正好放了上去。
+  std::set<物品> 会投出去(const std::string& 按钮名, const 物品& 拖着的 = nullptr) const {
     std::map<std::string, 物品表> 各台{{"出售按钮", 柜台}, {"确认按钮", 坩埚}, {"献祭按钮", 祭坛}};
+    if (!各台.contains(按钮名)) return {};
     auto& 各件 = 各台[按钮名].全部();
     std::set<物品> 出(各件.begin(), 各件.end());
+    if (拖着的) 出.insert(拖着的);
     std::erase_if(出, [&](auto& 物) { return 按钮名 == "出售按钮" && 物->已锁定; });
     return 出;
   }
@@ -184,8 +186,7 @@ TEST_F(物品面板混战, 怎样用都不丢不重) {
           }
           做 = "拖着按";
           可以多 = 会多一件(名);
-          可以少 = 会投出去(名);
-          if (!可以少.empty()) 可以少.insert(图标->wp);  // 也许正好放了上去
+          可以少 = 会投出去(名, 图标->wp);
           两指拖(从, 到, 别处);
         }
     }
