@@ -22,10 +22,15 @@ public:
   void 设状态(const std::string& 文, 色彩 色 = {0.6f, 0.63f, 0.71f, 1});
   void 设价格(int 金币, bool 买得起 = true);
   void 设按钮(const std::string& 文, std::function<void()> 动作 = {}, bool 可以 = true);
+  void 比价(int 价, int 有多少);  // 买不起的，按钮上的字是红的
+  static void 各行比价(const 节点* 列表, int 有多少);  // 花掉一些之后
 
   句柄<物品格逻辑> 图标格;
   句柄<文本标签> 名称文本, 说明文本, 状态文本, 价格文本;
   句柄<按钮> 行按钮;
   字段表(图标格, 名称文本, 说明文本, 状态文本, 价格文本, 行按钮)
   可缺(说明文本, 状态文本, 价格文本, 行按钮)  // 自己拼的行只写用得到的
+
+private:
+  int 按钮价 = 0;
 };
