@@ -108,9 +108,11 @@ void 探险控制::环境虫巢回合繁殖() {
 static std::map<std::pair<std::string_view, int>, BUFF配置*> 已造;
 static const bool 已登记复位 = 引擎::登记复位([] { 已造.clear(); });
 
-static const BUFF配置* 修饰BUFF(std::string_view 名, int 类型, const char* 属性名, int 数值) {
+static const BUFF配置* 修饰BUFF(std::string_view 名, 副本机制 机制, int 类型, const char* 属性名, int 数值) {
   auto& buff = 已造[{名, 数值}];
-  if (!buff) buff = 副本机制工具::新建机制BUFF(std::string(名), 类型, true, 1, {副本机制工具::属性修饰(属性名, 数值)});
+  if (buff) return buff;
+  buff = 副本机制工具::新建机制BUFF(std::string(名), 类型, true, 1, {副本机制工具::属性修饰(属性名, 数值)});
+  buff->buff描述 = 副本机制工具::说明(机制);
   return buff;
 }
 static const BUFF配置* 寄生BUFF(std::string_view 名, int 编号, int 层数上限, const char* 描述, std::vector<BUFF子效果> 子效果) {
@@ -132,14 +134,16 @@ static void 重刷严寒BUFF(const 机制进度& 进度, const 单位表& 我方
   for (战斗属性* 单位 : 我方) {
     if (!单位) continue;
     移除环境BUFF(*单位, 严寒BUFF名);
-    if (进度.寒冷层数 > 0) 单位->添加BUFF(修饰BUFF(严寒BUFF名, 1, "行动速度加成", -std::min(进度.寒冷层数, 寒冷减速上限)), nullptr);
+    if (进度.寒冷层数 > 0) 单位->添加BUFF(修饰BUFF(严寒BUFF名, 副本机制::寒冷, 1, "行动速度加成", -std::min(进度.寒冷层数, 寒冷减速上限)), nullptr);
   }
 }
 static void 施加暴动BUFF(int 层数, 战斗属性& 敌) {
   std::vector<BUFF子效果> 增强;
   for (auto [属性名, 值] : {std::pair{"物理攻击力", 敌.物理攻击力}, {"魔法攻击力", 敌.魔法攻击力}, {"防御", 敌.防御}, {"行动速度", 敌.行动速度}})
     增强.push_back(副本机制工具::属性修饰(属性名, std::max(数值::按百分比(值, 暴动每层增强百分比 * 层数), 1)));
-  敌.添加BUFF(副本机制工具::新建机制BUFF(std::string(暴动BUFF名), 1, true, 1, std::move(增强)), nullptr);
+  auto* buff = 副本机制工具::新建机制BUFF(std::string(暴动BUFF名), 1, true, 1, std::move(增强));
+  buff->buff描述 = 副本机制工具::说明(副本机制::暴动);
+  敌.添加BUFF(buff, nullptr);
 }
 
 void 探险控制::环境战斗开始(const 单位表& 我方, const 单位表& 敌方, bool 是BOSS战, const 敌人表& 敌人模板) {
@@ -177,7 +181,7 @@ static void 幽闭行动结算(探险控制& 探险, 事件 e, const 单位表&)
   int& 层数 = 探险.本场.幽闭层数[单位];
   if (层数 >= 幽闭命中下降上限) return;
   移除环境BUFF(*单位, 幽闭BUFF名);
-  单位->添加BUFF(修饰BUFF(幽闭BUFF名, BUFF配置::减益, "命中率加成", -++层数), nullptr);
+  单位->添加BUFF(修饰BUFF(幽闭BUFF名, 副本机制::幽闭幻觉, BUFF配置::减益, "命中率加成", -++层数), nullptr);
 }
 
 // 接连使用同一个技能，再付一份魔力；付不起也照样放出来。
