@@ -11,6 +11,7 @@
 #include "../../platform/若有.hpp"
 #include "../../platform/行列表.hpp"
 #include "../../player/静态工具.hpp"
+#include "../../ui/歇手.hpp"
 
 void 战斗菜单::绑定(节点& 所在, const 名目& 名) {
   面板 = 所在.按名(名.面板);
@@ -87,6 +88,7 @@ void 战斗菜单::加消耗品行(const std::shared_ptr<物品实例>& 物品, 
 }
 
 void 战斗菜单::收尾() {
+  歇手(列表);  // 升起来就在手指底下：按重了的第二下不落在行上
   若有::显示(空提示, 行数 == 0);
   auto* 排 = 列表 ? 列表->取<布局组>() : nullptr;
   if (!框 || !排) return;
