@@ -24,5 +24,6 @@ public:
 
 private:
   bool 必答 = false;
-  double 可答时刻 = 0;
+  double 打开时刻 = 0;
+  float 静默秒 = 0;
 };
