@@ -51,7 +51,7 @@ struct 探险询问 {
   std::string 窗, 标题, 内容;
   std::vector<选项> 选项们;
   bool 必答 = false;  // 没有"离开"：答过才能走
-  float 静默秒 = 0.3f;  // 刚打开时不理会按键：手指也许按重了，也许还在战斗里忙着
+  float 静默秒 = 0;   // 刚打开时不理会按键：手指也许还在战斗里忙着
 
   bool 开着() const { return !选项们.empty(); }
 };
