@@ -144,9 +144,11 @@ std::string 用户目录(const char* 变量, const char* 缺省) {
   return (fs::path(家()) / 缺省 / "渊途").string();
 }
 
-void 留下崩溃日志(const std::string& 日志) {
+void 留下崩溃日志(const std::string& 日志) try {
   if (!文件::存在(日志)) return;
   文件::复制(日志, 目录::缓存() + "/Crashes/" + 时钟::现在文本("yyyyMMdd-HHmmss") + ".log");
+} catch (const 文件错误&) {
+  // 缓存写不进去，不等于存档写不进去
 }
 }  // namespace
 
