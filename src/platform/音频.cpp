@@ -8,6 +8,7 @@
 #include <atomic>
 #include <cmath>
 #include <deque>
+#include <malloc.h>
 #include <map>
 #include <mutex>
 #include <thread>
@@ -130,6 +131,7 @@ std::shared_ptr<播音> 放(const 音频片段& 片段, bool 循环, float 音�
 
 音频::设备::设备() {
   出声 = true;
+  ::mallopt(M_MMAP_THRESHOLD, 1 << 20);  // 合成音乐要几十兆的草稿：用完就还给系统
   开设备 = std::thread([] {
     SDL_AudioSpec 要{};
     要.freq = 合成::采样率, 要.format = AUDIO_F32SYS, 要.channels = 2, 要.samples = 1024, 要.callback = 混音;
