@@ -6,11 +6,12 @@ const 边长 = 400, 墨 = '#15101f', 牙 = '#f6ead0'
 export class 怪稿 extends 画稿 {
   眼皮 = 墨
 
-  constructor(情) {
+  constructor(情, 界) {
     super()
     this.情 = 情
+    this.界 = 界
   }
-  身(路, 色, 改) { this.块(路, 色, { 界: [20, 400], 光: [30, 330], ...改 }) }
+  身(路, 色, 改) { this.块(路, 色, { 界: this.界, 光: [30, 330], ...改 }) }
   // 一段胳膊、腿或尾巴，带墨边。
   肢(路, 色, 宽) {
     this.线(路, 墨, 宽 + 8)
@@ -70,10 +71,11 @@ export class 怪稿 extends 画稿 {
   }
 }
 
-export function* 画怪物(各只) {
+// 界：材质由冷到暖的上下界；天光亮的地方，上头也亮。
+export function* 画怪物(各只, 界 = [20, 400]) {
   for (const [名, 画] of Object.entries(各只))
     for (const 情 of ['待机', '攻击', '受击', '痛苦']) {
-      const 笔 = new 怪稿(情)
+      const 笔 = new 怪稿(情, 界)
       const 动 = { 待机: '', 攻击: 'translate(-6 8) scale(1.02)', 受击: 'rotate(5 200 372)', 痛苦: 'translate(0 14.9) scale(1 .96)' }[情]
       画(笔)
       yield [情 === '待机' ? 名 : `${名}·${情}`, 边长, 边长, 笔.写出(边长, 边长, 动)]
