@@ -44,6 +44,7 @@ public:
   bool 可交互 = true;
   bool 挡指针 = true;
   bool 不理上级 = false;
+  void 收指针(bool 收);  // 两样一起；手指停着不动的地方也随之变
 
   template <class 甲类, class 乙类, class 访问> static void 成对字段(甲类& 甲, 乙类& 乙, 访问&& 访) {
     访("透明度", 甲.透明度_, 乙.透明度_);

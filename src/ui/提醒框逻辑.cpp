@@ -15,7 +15,7 @@ void 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onC
   完成回调 = std::move(onComplete);
 
   auto* 组 = 界面动效::确保画布组(框);
-  组->可交互 = 组->挡指针 = false;
+  组->收指针(false);
   组->设透明度(0);
   if (!静止处) 静止处 = 框->位置();
   框->设位置(*静止处 + 向量2{0, 滑入距离});
