@@ -113,6 +113,7 @@ static const BUFF配置* 修饰BUFF(std::string_view 名, 副本机制 机制, i
   if (buff) return buff;
   buff = 副本机制工具::新建机制BUFF(std::string(名), 类型, true, 1, {副本机制工具::属性修饰(属性名, 数值)});
   buff->buff描述 = 副本机制工具::说明(机制);
+  buff->buff效果 = 文本::格式("此刻{0} {1}%", 文本::替换(属性名, "加成", ""), 数值);
   return buff;
 }
 static const BUFF配置* 寄生BUFF(std::string_view 名, int 编号, int 层数上限, const char* 描述, std::vector<BUFF子效果> 子效果) {
@@ -143,6 +144,7 @@ static void 施加暴动BUFF(int 层数, 战斗属性& 敌) {
     增强.push_back(副本机制工具::属性修饰(属性名, std::max(数值::按百分比(值, 暴动每层增强百分比 * 层数), 1)));
   auto* buff = 副本机制工具::新建机制BUFF(std::string(暴动BUFF名), 1, true, 1, std::move(增强));
   buff->buff描述 = 副本机制工具::说明(副本机制::暴动);
+  buff->buff效果 = 文本::格式("此刻攻击、防御与速度 +{0}%", 暴动每层增强百分比 * 层数);
   敌.添加BUFF(buff, nullptr);
 }
 

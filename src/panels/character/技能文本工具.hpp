@@ -41,7 +41,8 @@ public:
   static std::string 条件前缀(const 战斗效果行& 行);
   static std::string 量文本(const 战斗效果行& 行, float 倍);
   static std::string 目标限定后缀(const 战斗效果行& 行);
-  static std::vector<std::string> BUFF效果段(const BUFF配置* 配置, float 倍, int 层数);
+  static std::vector<std::string> BUFF各项(const BUFF配置& 配置, float 倍, int 层数);
+  static std::vector<std::string> BUFF效果段(const BUFF配置* 配置, float 倍, int 层数);  // 连同持续几回合
   static std::string 持续文本(const BUFF子效果& 子, int 值);
   static std::string 属性简称(std::string_view 名);
 

@@ -159,12 +159,16 @@ static std::string 子效果文本(const BUFF子效果& 子, float 倍, int 层�
   return "";
 }
 
+std::vector<std::string> 技能文本工具::BUFF各项(const BUFF配置& 配置, float 倍, int 层数) {
+  std::vector<std::string> 各项;
+  for (auto& 子 : 配置.子效果列表)
+    if (auto 项 = 子效果文本(子, 倍, 层数); !项.empty()) 各项.push_back(项);
+  return 各项;
+}
+
 std::vector<std::string> 技能文本工具::BUFF效果段(const BUFF配置* 配置, float 倍, int 层数) {
-  std::vector<std::string> 各段;
-  if (!配置) return 各段;
-  层数 = 数值::夹(层数, 1, std::max(配置->层数上限, 1));
-  for (auto& 子 : 配置->子效果列表)
-    if (auto 段 = 子效果文本(子, 倍, 层数); !段.empty()) 各段.push_back(段);
+  if (!配置) return {};
+  auto 各段 = BUFF各项(*配置, 倍, 数值::夹(层数, 1, std::max(配置->层数上限, 1)));
   if (!各段.empty() && 配置->回合 > 0) 各段.back() += 文本::格式("（{0}回合）", 配置->回合);
   return 各段;
 }
