@@ -1,5 +1,7 @@
+#include "data/BUFF配置.hpp"
 #include "data/消耗品配置.hpp"
 #include "data/技能配置.hpp"
+#include "data/物品实例.hpp"
 #include "data/物品数据管理器.hpp"
 #include "data/装备配置.hpp"
 #include "data/装备数值换算.hpp"
@@ -10,6 +12,7 @@
 #include "data/魔导晶片配置.hpp"
 #include "platform/精灵.hpp"
 #include "player/玩家数据.hpp"
+#include "progression/烹饪效果执行器.hpp"
 #include <algorithm>
 #include <cmath>
 #include <gtest/gtest.h>
@@ -140,6 +143,11 @@ TEST(物品检查, 食材与杂物各品都有) {
     EXPECT_EQ(食材->是否品质, 食材->品质随机) << 食材->物品名;
     EXPECT_EQ(食材->品质效果列表.size(), 食材->是否品质 ? 5u : 0u) << 食材->物品名;
     if (!食材->是否品质) 用到.insert(食材->效果);
+    物品实例 一份(食材);
+    一份.品阶 = 1;
+    int 回合 = 0;
+    auto* buff = 烹饪效果执行器::预计获得的全局BUFF(&一份, 回合);
+    EXPECT_FALSE(buff && buff->永久buff) << 食材->物品名 << "：说好几个回合的，却一直在";
     for (auto& 档 : 食材->品质效果列表) {
       用到.insert(档.效果);
       EXPECT_TRUE(档.品阶 == 5 || 档.效果 > 食材效果::永久增加魔法防御) << 食材->物品名 << "：只有红色品质能永久增加";
