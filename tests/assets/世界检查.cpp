@@ -1,3 +1,4 @@
+#include "battle/怪物被动.hpp"
 #include "battle/怪物被动库.hpp"
 #include "data/BUFF配置.hpp"
 #include "data/副本数据类.hpp"
@@ -67,8 +68,9 @@ TEST(世界检查, 副本齐全且层数相接) {
     EXPECT_EQ(本->结束层(), 副本数据类::推算结束层(本->副本编号)) << 名;
     EXPECT_TRUE(本->背景图 && 本->钓鱼背景 && std::ranges::count(本->容器外观, nullptr) == 0) << 名;
     EXPECT_TRUE(资源::加载<敌人配置>("配置/SO/敌人/" + 名 + "/宝箱怪")) << 名;
-    // 一场最多三只，抽的时候不重复
-    EXPECT_TRUE(本->普通敌人.size() >= 3 && 本->精英敌人.size() >= 3) << 名;
+    // 想让同名的碰到一起，就在池里多写几次
+    EXPECT_GE(std::set(本->普通敌人.begin(), 本->普通敌人.end()).size(), 8u) << 名;
+    EXPECT_GE(std::set(本->精英敌人.begin(), 本->精英敌人.end()).size(), 4u) << 名;
     for (auto* 敌 : 本->普通敌人) EXPECT_EQ(敌->怪物等阶, 1) << 敌->资产路径;
     for (auto* 敌 : 本->精英敌人) EXPECT_EQ(敌->怪物等阶, 2) << 敌->资产路径;
     ASSERT_TRUE(本->BOSS && 本->BOSS->怪物等阶 > 2) << 名;
@@ -76,6 +78,17 @@ TEST(世界检查, 副本齐全且层数相接) {
     for (auto* 池 : {&本->普通敌人, &本->精英敌人})
       for (auto* 敌 : *池) EXPECT_TRUE(敌->T级 >= 本->最低敌人等级 && 敌->T级 <= 本->最高敌人等级) << 敌->资产路径;
   }
+  EXPECT_EQ(各号.size(), 12u);
+}
+
+// 哪个副本的池里都没有的被动，只有写在首领身上才见得到。
+TEST(世界检查, 每条怪物被动都见得到) {
+  std::set<std::string> 见得到;
+  for (auto* 本 : 全部副本()) {
+    见得到.insert(本->BOSS->固定被动.begin(), 本->BOSS->固定被动.end());
+    for (auto& 被动 : 怪物被动库::取副本池(本->副本名称)) 见得到.insert(被动);
+  }
+  for (int 号 = 0; 号 < int(项数(怪物被动{})); ++号) EXPECT_TRUE(见得到.contains(枚举名(怪物被动(号)))) << 枚举名(怪物被动(号));
 }
 
 // 没放进城镇的列表，玩家就进不去。
