@@ -1,8 +1,11 @@
 #include "battle/controller/危险屏幕效果.hpp"
 #include "battle/controller/战后结算数据.hpp"
+#include "battle/controller/战斗菜单.hpp"
 #include "battle/controller/战斗飘字层.hpp"
 #include "battle/controller/死亡溶解效果.hpp"
 #include "platform/图像.hpp"
+#include "platform/指针.hpp"
+#include "platform/控件.hpp"
 #include "platform/数值.hpp"
 #include "platform/文本标签.hpp"
 #include "platform/模板.hpp"
@@ -47,6 +50,24 @@ TEST_F(画面小件测试, 画面收起时溶解就此作罢) {
   EXPECT_FALSE(溶解->正在播放() || 图->取材质() || 格->取<画布组>());
   EXPECT_TRUE(格->自身显示() && 图->接收指针());
   溶解->复位();
+}
+
+TEST_F(画面小件测试, 菜单合上时按重了_点不到下面的按钮) {
+  auto* 画面 = 节点::创建("画面");
+  画面->添加<画布>();
+  auto* 撤退 = 节点::创建("撤退", 画面);
+  撤退->添加<图像>();
+  int 次数 = 0;
+  撤退->添加<按钮>()->点击.加听([&] { ++次数; });
+  节点::创建("框", 节点::创建("菜单", 画面));
+  战斗菜单 菜单;
+  菜单.绑定(*画面, {"菜单", "框", "", ""});
+  菜单.关闭();
+  模拟指针::点(撤退->世界位置());
+  EXPECT_EQ(次数, 0);
+  走(0.4f);
+  模拟指针::点(撤退->世界位置());
+  EXPECT_EQ(次数, 1);
 }
 
 TEST_F(画面小件测试, 红屏闪两下) {
