@@ -12,6 +12,7 @@
 #include "platform/控件.hpp"
 #include "platform/文本标签.hpp"
 #include "platform/模板.hpp"
+#include "platform/画布.hpp"
 #include "player/背包类.hpp"
 #include "ui/UI管理器.hpp"
 #include "战斗场.hpp"
@@ -20,6 +21,7 @@
 class 战斗画面测试 : public 战斗场 {
 protected:
   节点* 面板 = 节点::创建("冒险面板");
+  节点* 探险UI = 节点::创建("探险UI", 面板);
   副本探险控制* 探险 = 面板->添加<副本探险控制>();
   副本战斗控制* 控制 = 面板->添加<副本战斗控制>();
   人物数据 *甲 = 队员("甲"), *乙 = 队员("乙");
@@ -213,6 +215,9 @@ TEST_F(战斗画面测试, 撤退一半成功_倒下的还倒着_首领战不能
   EXPECT_EQ(主角->生命值, 400);
   EXPECT_EQ(甲->生命值, 0);
   EXPECT_EQ(主角->经验, 0);
+  EXPECT_FALSE(画布组::允许交互(*探险UI));  // 按重了的第二下不会走进下一格
+  走(0.4f);
+  EXPECT_TRUE(画布组::允许交互(*探险UI));
 }
 
 TEST_F(战斗画面测试, 战败什么也不写回_正开着的选人也关上) {

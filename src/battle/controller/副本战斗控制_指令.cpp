@@ -9,6 +9,7 @@
 #include "../../player/玩家数据.hpp"
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/引导管理器.hpp"
+#include "../../ui/歇手.hpp"
 #include "../战斗属性.hpp"
 #include "../战斗管理器.hpp"
 #include "战斗格.hpp"
@@ -116,6 +117,7 @@ void 副本战斗控制::指令撤退() {
   if (随机::零到一() >= 0.5f) {
     追加日志("逃跑失败！" + 单位->名称 + " 没能脱离战斗");
     UI管理器::提示("逃跑失败！");
+    if (撤退按钮) 歇手(撤退按钮->本节点());  // 按重了，不能把下一位的回合也搭进去
     return 管理器->玩家使用道具(nullptr);
   }
   回写主控状态(false);

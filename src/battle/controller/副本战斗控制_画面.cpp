@@ -6,6 +6,7 @@
 #include "../../platform/文本标签.hpp"
 #include "../../platform/节点.hpp"
 #include "../../platform/若有.hpp"
+#include "../../ui/歇手.hpp"
 #include "../战斗属性.hpp"
 #include "../战斗演出镜头.hpp"
 #include "../战斗管理器.hpp"
@@ -116,6 +117,7 @@ void 副本战斗控制::隐藏战斗UI() {
   若有::显示(战斗UI根, false);
   若有::显示(状态区根, 状态区原激活);
   若有::显示(探险UI根);
+  歇手(探险UI根);  // 撤退按重了，不能紧接着走进下一格
   刷新探索状态();
 }
 
