@@ -34,13 +34,13 @@ static std::set<std::shared_ptr<物品实例>> 带上宝贝(玩家数据& 玩家
     }
   return 出;
 }
-// 东西只会因为玩家献了、炼了、卖了、拆了而不见。
+// 东西只会因为玩家献了、炼了、卖了、拆了、丢了而不见。
 static void 查宝贝(副本探险控制& 探险, std::set<std::shared_ptr<物品实例>>& 宝贝, const std::string& 刚按的) {
   auto 全部 = 各处物品(探险);
   std::set<const 物品实例*> 在(全部.begin(), 全部.end());
   for (auto* 格子 : 画布::场景首个()->本节点()->向下全部<容器类>(true))
     for (auto& 物 : 格子->容器内物品) 在.insert(物.get());
-  bool 舍得 = 刚按的 == "献祭按钮" || 刚按的 == "确认按钮" || 刚按的 == "出售按钮" || 刚按的 == "分解";
+  bool 舍得 = 刚按的 == "献祭按钮" || 刚按的 == "确认按钮" || 刚按的 == "出售按钮" || 刚按的 == "分解" || 刚按的 == "丢弃";
   std::erase_if(宝贝, [&](auto& 宝) {
     if (在.contains(宝.get())) return false;
     EXPECT_TRUE(舍得) << 宝->数据->物品名 << " 不见了";
