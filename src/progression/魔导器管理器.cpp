@@ -52,8 +52,11 @@ const 魔导器等阶数据* 魔导器管理器::获取等阶数据(魔导器类
 static auto 名为(std::string_view 名) {
   return [名](const 物品实例& 件) { return 件.数据 && 件.数据->物品名 == 名; };
 }
+// 哪一件杂物拿去用，由不得玩家挑：锁着的不算在内。
 static auto 杂物品阶为(int 品阶) {
-  return [品阶](const 物品实例& 件) { return 件.数据 && 件.数据->物品类型 == 物品类型::杂物 && 件.品阶 == 品阶; };
+  return [品阶](const 物品实例& 件) {
+    return 件.数据 && 件.数据->物品类型 == 物品类型::杂物 && 件.品阶 == 品阶 && !件.已锁定;
+  };
 }
 
 template <class 判断> static int 拥有(判断 合用) {

@@ -28,7 +28,7 @@ public:
 
   // 四袋、临时仓库与各仓库里的东西
   static int 拥有物品数量(std::string_view 物品名);
-  static int 拥有杂物数量(int 品阶);
+  static int 拥有杂物数量(int 品阶);  // 锁着的不算
 
   // ======== 晶片（魔导器管理器_晶片.cpp）========
   static float 晶片加成(魔导器类型 类型, 晶片效果类型 效果);  // 该魔导器各晶片之和，不取整
