@@ -12,8 +12,10 @@ using 物品 = std::shared_ptr<物品实例>;
 
 bool 是法师(const 人物数据& 人);
 void 加点(人物数据& 人);
+void 练到(const 队伍& 队, int 等级);  // 一路上转职、学技能、捡装备
 人物数据* 谁最合适(const 队伍& 队, const 物品& 件);  // 谁穿上它战力长得最多；都不长时为空
 std::vector<物品> 穿上(人物数据& 人, const 物品& 件);  // 答换下来的
 }  // namespace 练队
 
-void 看几个晚上(int 每种几人, int 趟数);
+// 从第几个副本、几级开始。
+void 看几个晚上(int 每种几人, int 趟数, int 头一个副本, int 等级);
