@@ -4,9 +4,12 @@
 #include "battle/战斗管理器.hpp"
 #include "data/人物数据.hpp"
 #include "data/副本数据类.hpp"
+#include "data/副本机制工具.hpp"
 #include "data/天赋工具.hpp"
 #include "data/战力计算.hpp"
 #include "data/技能卷轴.hpp"
+#include "data/技能实例.hpp"
+#include "data/技能配置.hpp"
 #include "data/消耗品配置.hpp"
 #include "data/物品实例.hpp"
 #include "data/物品数据管理器.hpp"
@@ -16,19 +19,20 @@
 #include "data/转职卷轴.hpp"
 #include "data/转职需求工具.hpp"
 #include "data/酒馆NPC配置.hpp"
-#include "data/魔导器配置.hpp"
 #include "dungeon/exploration/副本探险控制.hpp"
 #include "dungeon/副本层数据.hpp"
 #include "dungeon/副本生成器.hpp"
 #include "frontend/开局面板逻辑.hpp"
 #include "panels/character/物品简介框逻辑.hpp"
 #include "panels/town/商会面板逻辑.hpp"
+#include "panels/town/装备赌博面板逻辑.hpp"
 #include "platform/场景查找.hpp"
 #include "platform/模板.hpp"
 #include "platform/随机.hpp"
 #include "player/玩家数据.hpp"
 #include "player/背包类.hpp"
 #include "progression/公会管理器.hpp"
+#include "progression/魔导器管理器.hpp"
 #include "看平衡.hpp"
 #include <algorithm>
 #include <cstdio>
@@ -42,37 +46,30 @@ using namespace 练队;
 // 生命都是全队的平均，0～1。
 struct 性子 {
   const char* 名;
-  float 补到;      // 走动时低于它就用药、歇脚
-  float 逃走;      // 战斗中低于它就逃
-  float 回城;      // 补不上来又低于它，就想回城
-  int 每层几级;    // 到第 n 层之前，先练到 n 的这么多倍
-  int 见首领;      // 几级才去见头一个首领
+  float 补到;    // 走动时低于它就用药、歇脚
+  float 逃走;    // 战斗中低于它就逃
+  float 回城;    // 补不上来又低于它，就想回城
+  int 每层几级;  // 到第 n 层之前，先练到 n 的这么多倍
+  int 见首领;    // 几级才去见头一个首领
   int 带几瓶药;
 };
 constexpr 性子 各性子[]{{"谨慎", 0.75f, 0.30f, 0.55f, 1, 7, 8}, {"大胆", 0.55f, 0.15f, 0.35f, 0, 5, 5}, {"莽撞", 0.25f, 0, 0, 0, 0, 2}};
 
 struct 一趟 {
-  int 副本 = 0, 层 = 0, 等级 = 0, 战力 = 0, 场 = 0, 步 = 0, 逃 = 0, 疲劳 = 0, 挣到 = 0, 余钱 = 0, 通关 = 0;
+  int 副本 = 0, 来时等级 = 0, 层 = 0, 等级 = 0, 战力 = 0, 场 = 0, 步 = 0, 逃 = 0, 疲劳 = 0, 挣到 = 0, 余钱 = 0, 通关 = 0;
   double 秒 = 0;
   bool 全灭 = false, 见首领 = false;
   double 分钟() const { return (秒 + 步) / 60; }
 };
-
-// 一种性子的玩家在一个副本里的经过；各数是来过的人的合计，头一回见首领的只算见到的。
-struct 一处 {
-  int 来过 = 0, 来时等级 = 0, 见过 = 0, 见时等级 = 0, 头回赢 = 0, 通关 = 0, 趟 = 0, 全灭 = 0;
-  double 分钟 = 0;
-};
 const struct {
   const char* 名;  // 两个字
   double (*取)(const 一趟&);
-} 各栏[]{{"副本", [](auto& 趟) { return double(趟.副本); }},       {"到层", [](auto& 趟) { return double(趟.层); }},
-         {"等级", [](auto& 趟) { return double(趟.等级); }},       {"战力", [](auto& 趟) { return double(趟.战力); }},
-         {"打了", [](auto& 趟) { return double(趟.场); }},         {"想逃", [](auto& 趟) { return double(趟.逃); }},
-         {"分钟", [](auto& 趟) { return 趟.分钟(); }},  {"疲劳", [](auto& 趟) { return double(趟.疲劳); }},
-         {"卖得", [](auto& 趟) { return double(趟.挣到); }},       {"余钱", [](auto& 趟) { return double(趟.余钱); }},
-         {"全灭", [](auto& 趟) { return 100.0 * 趟.全灭; }},       {"见王", [](auto& 趟) { return 100.0 * 趟.见首领; }},
-         {"通一", [](auto& 趟) { return 100.0 * (趟.通关 > 0); }}, {"通二", [](auto& 趟) { return 100.0 * (趟.通关 > 1); }}};
+} 各栏[]{{"副本", [](auto& 趟) { return double(趟.副本); }}, {"到层", [](auto& 趟) { return double(趟.层); }},
+         {"等级", [](auto& 趟) { return double(趟.等级); }}, {"战力", [](auto& 趟) { return double(趟.战力); }},
+         {"打了", [](auto& 趟) { return double(趟.场); }},   {"想逃", [](auto& 趟) { return double(趟.逃); }},
+         {"分钟", [](auto& 趟) { return 趟.分钟(); }},       {"疲劳", [](auto& 趟) { return double(趟.疲劳); }},
+         {"卖得", [](auto& 趟) { return double(趟.挣到); }}, {"余钱", [](auto& 趟) { return double(趟.余钱); }},
+         {"全灭", [](auto& 趟) { return 100.0 * 趟.全灭; }}, {"见王", [](auto& 趟) { return 100.0 * 趟.见首领; }}};
 
 class 模拟玩家 {
 public:
@@ -101,7 +98,7 @@ public:
   ~模拟玩家() { 玩家->本节点()->销毁(); }
 
   一趟 走一趟(const 副本数据类& 本) {
-    记 = {.副本 = 本.副本编号};
+    记 = {.副本 = 本.副本编号, .来时等级 = 队[0]->等级};
     采买();
     进入(本);
     while (探险->阶段() != 探险阶段::离开) 做一件事();
@@ -116,6 +113,8 @@ private:
   // ======== 城里 ========
   // 穿得上的穿，学得会的学，药、材料、手记与职业水晶留着，别的卖掉；钱换成药与更好的装备。
   void 采买() {
+    for (auto 类型 : {魔导器类型::帐篷, 魔导器类型::魔导瓶, 魔导器类型::背包}) 魔导器管理器::升阶(类型);  // 趁杂物还没卖掉
+    玩家->同步背包容量();
     int 原有 = 玩家->金币;
     for (auto& 表 : 玩家->行李表())
       for (auto& 件 : 表) {
@@ -123,10 +122,10 @@ private:
         收拾(件);
       }
     记.挣到 = 玩家->金币 - 原有;
-    转职();
     auto& 样 = *资源::取模板("预制体/面板/城镇/商会面板")->根()->取<商会面板逻辑>();
     玩家->商店需要刷新 = true;
-    auto* 商会 = 节点::创建("商会")->添加<商会面板逻辑>([&](商会面板逻辑& 新) { 新.必需商品 = 样.必需商品, 新.随机商品池 = 样.随机商品池; });
+    auto* 商会 =
+        节点::创建("商会")->添加<商会面板逻辑>([&](商会面板逻辑& 新) { 新.必需商品 = 样.必需商品, 新.随机商品池 = 样.随机商品池; });
     auto 买 = [&](const 物品配置* 货) {
       int 货数 = 玩家->随机商品.数量();
       商会->购买(货, nullptr);
@@ -138,11 +137,13 @@ private:
     for (auto* 货 : 玩家->随机商品)
       if (要买(*货)) 买(货);
     商会->本节点()->销毁();
+    转职();
     记.余钱 = 玩家->金币;
   }
   bool 要买(const 物品配置& 货) {
     if (货.境界 > 玩家->境界() || 货.价值 > 玩家->金币) return false;
-    if (auto* 药 = dynamic_cast<const 消耗品配置*>(&货)) return 还缺(*药);
+    if (auto* 药 = dynamic_cast<const 消耗品配置*>(&货)) return 药->效果 == "技能经验" ? 谁想练().first != nullptr : 还缺(*药);
+    if (auto* 水晶 = dynamic_cast<const 转职卷轴*>(&货)) return 谁想转(*水晶);
     if (auto* 晶石 = dynamic_cast<const 技能卷轴*>(&货)) return 谁学得会(*晶石);
     return 货.物品类型 == 物品类型::装备 && 谁最合适(队, std::make_shared<物品实例>(&货));
   }
@@ -158,24 +159,41 @@ private:
       }
     if (auto* 晶石 = dynamic_cast<const 技能卷轴*>(件->数据))
       if (auto* 人 = 谁学得会(*晶石)) return void(物品简介框逻辑::校验并习得技能(人, 晶石));
-    if (auto* 药 = dynamic_cast<const 消耗品配置*>(件->数据); 药 && 还缺(*药) && 玩家->后台放入背包(件)) return;
+    auto* 药 = dynamic_cast<const 消耗品配置*>(件->数据);
+    if (药 && 药->效果 == "技能经验")
+      if (auto [人, 技能] = 谁想练(); 人) return void(人->技能手记加经验(技能, 药->数值));
+    if (药 && 还缺(*药) && 玩家->后台放入背包(件)) return;
     auto 类 = 件->数据->物品类型;
     bool 留着 = 类 == 物品类型::材料 || 类 == 物品类型::转职晶石 || (类 == 物品类型::消耗品 && 件->数据->境界 == 0);
     if (留着 && 玩家->静默放入仓库(件, nullptr)) return;
     玩家->获得金币(天赋工具::售卖金币(件->物品价值), true);
   }
+  人物数据* 谁想转(const 转职卷轴& 水晶) const {
+    for (auto* 人 : 队)
+      if (水晶.职业->阶级 > 人->装备职业->职业->阶级 && 转职需求工具::校验转职(人, 水晶.职业).empty()) return 人;
+    return nullptr;
+  }
   void 转职() {
     for (auto& 页 : 玩家->行李表())
       for (auto& 件 : 页)
         if (auto* 水晶 = dynamic_cast<const 转职卷轴*>(件->数据))
-          for (auto* 人 : 队)
-            if (水晶->职业->阶级 > 人->装备职业->职业->阶级 && 转职需求工具::校验转职(人, 水晶->职业).empty() && 转职需求工具::消耗职业水晶(水晶))
-              人->切换职业(水晶->职业);
+          if (auto* 人 = 谁想转(*水晶); 人 && 转职需求工具::消耗职业水晶(水晶)) 人->切换职业(水晶->职业);
   }
-  人物数据* 谁学得会(const 技能卷轴& 晶石) {
-    for (auto* 人 : 队)
-      if (物品简介框逻辑::校验学习条件(人, &晶石).empty()) return 人;
+  // 法师不学挥剑的招式，挥剑的不学法术。
+  人物数据* 谁学得会(const 技能卷轴& 晶石) const {
+    for (auto* 人 : 队) {
+      bool 用得上 = 晶石.技能->类型 != 技能类型::主动攻击 || (晶石.技能->流派 == 技能流派::魔法) == 是法师(*人);
+      if (用得上 && 物品简介框逻辑::校验学习条件(人, &晶石).empty()) return 人;
+    }
     return nullptr;
+  }
+  // 用得最多、还没到头的那一招。
+  std::pair<人物数据*, 技能实例*> 谁想练() const {
+    std::pair<人物数据*, 技能实例*> 最熟{};
+    for (auto* 人 : 队)
+      for (auto& 技能 : 人->技能列表)
+        if (技能->等级 < 技能->数据->经验等级上限() && 技能->使用次数 > (最熟.second ? 最熟.second->使用次数 : 0)) 最熟 = {人, 技能.get()};
+    return 最熟;
   }
 
   // ======== 井下 ========
@@ -212,7 +230,8 @@ private:
   }
   // 药水救不起倒下的，魔导瓶可以。
   人物数据* 最伤的(bool 要活着) const {
-    return *std::ranges::min_element(队, {}, [=](auto* 人) { return 要活着 && 人->是否死亡() ? 2 : float(人->生命值) / float(人->生命上限); });
+    return *std::ranges::min_element(队, {},
+                                     [=](auto* 人) { return 要活着 && 人->是否死亡() ? 2 : float(人->生命值) / float(人->生命上限); });
   }
   std::vector<物品> 各瓶(std::string_view 效果) const {
     std::vector<物品> 出;
@@ -225,14 +244,28 @@ private:
   // 先用不要钱的。
   void 补给() {
     if (生命() < 性.补到 && 探险->冷却剩余(魔导器类型::帐篷) == 0) 探险->使用帐篷();
-    for (int 次 = 0; 次 < 2 && 生命() < 性.补到 && 探险->魔导瓶充能剩余() == 0; ++次) {
+    for (int 剩 = 探险->获取魔导器剩余次数(魔导器类型::魔导瓶); 剩 > 0 && 生命() < 性.补到; --剩) {
       引擎::推进(1);  // 隔得太近的算误触
       探险->对目标使用魔导瓶(最伤的(false));
     }
+    治疗();
     for (auto& 药 : 各瓶("回复生命")) {
       if (生命() >= 性.补到) return;
       auto& 配 = dynamic_cast<const 消耗品配置&>(*药->数据);
       if (最伤的(true)->使用物品(配.效果, 配.数值).empty()) 物品简介框逻辑::结算消耗(药, false);
+    }
+  }
+
+  // 留一半魔力给战斗。
+  void 治疗() {
+    for (auto& 条 : 探险->收集探索技能()) {
+      auto& 配 = *条.技能->数据;
+      if (配.类型 != 技能类型::主动辅助 || 配.效果步骤[0].类型 != 战斗效果类型::治疗生命) continue;
+      while (性.回城 > 0 && 生命() < 性.补到 && 条.施法者->魔力值 > 条.施法者->魔力上限 / 2 && !条.施法者->是否死亡()) {
+        int 原有 = 条.施法者->魔力值;
+        探险->使用恢复技能(条);
+        if (条.施法者->魔力值 >= 原有) break;
+      }
     }
   }
 
@@ -251,11 +284,16 @@ private:
   bool 想回城() {
     return 探险->已攻略 || 生命() < 性.回城 || (性.回城 > 0 && 玩家->疲劳值 >= 玩家数据::筋疲力竭阈值) || (!挑去处() && !敢下());
   }
-  // 这一层最近的没走过的一格；莽撞的见到通道就下去。
+  // 每一步都要付代价的地方，等级够了就不绕路。
+  bool 赶路() const {
+    static constexpr std::array 越走越难{副本机制::树液木船, 副本机制::寒冷, 副本机制::灼热, 副本机制::中毒, 副本机制::暴动};
+    return 性.回城 == 0 || (std::ranges::count(越走越难, 探险->当前环境机制()) && 敢下());
+  }
+  // 这一层最近的没走过的一格；赶路的见到通道就上去。
   std::optional<格坐标> 挑去处() {
     auto 处 = 探险->此处();
     auto& 层 = *处.层;
-    if (性.回城 == 0 && 层.通道坐标 != 副本层数据::没有 && 层.已探明网格[层.通道坐标]) return {};
+    if (赶路() && 层.通道坐标 != 副本层数据::没有 && 层.已探明网格[层.通道坐标]) return {};
     std::optional<格坐标> 最近;
     auto 远 = [&](格坐标 格) { return std::abs(格.x - 处.格.x) + std::abs(格.y - 处.格.y); };
     for (格坐标 格 : 层.各格())
@@ -275,9 +313,11 @@ private:
   }
 
   void 看脚下() {
-    static constexpr std::array 有好处{节点类型::容器, 节点类型::伪装宝箱, 节点类型::随机事件, 节点类型::治愈泉水, 节点类型::废弃营地, 节点类型::任务};
+    static constexpr std::array 有好处{节点类型::容器,     节点类型::伪装宝箱, 节点类型::随机事件,
+                                       节点类型::治愈泉水, 节点类型::废弃营地, 节点类型::任务};
     if (探险->阶段() != 探险阶段::探索) return;
     auto 处 = 探险->此处();
+    if (处.类型() == 节点类型::装备赌博) return 赌博();
     if (std::ranges::find(有好处, 处.类型()) == 有好处.end()) return;
     探险->点击节点交互按钮();
     bool 累了 = 生命() < 0.7f || 玩家->疲劳值 >= 玩家数据::略感疲劳阈值;
@@ -290,6 +330,17 @@ private:
     捡(处);
   }
 
+  // 抽到的装备在背包里，回城再穿；留一半钱买药。
+  void 赌博() {
+    auto* 面板 = 节点::创建("赌博")->添加<装备赌博面板逻辑>();
+    面板->设置赌博境界(探险->本副本级别());
+    for (int 留着 = 玩家->金币 / 2, 原有 = 0; 玩家->金币 > 留着 && 玩家->金币 != 原有;) {
+      原有 = 玩家->金币;
+      面板->赌博抽取();
+    }
+    面板->本节点()->销毁();
+  }
+
   // 贵的换掉便宜的；更好的装备当场穿上。
   void 捡(探险现场 处) {
     auto 容器 = 处.容器();
@@ -297,7 +348,8 @@ private:
     for (auto& 件 : 容器->物品列表) {
       容器->物品列表.移除(件);
       auto* 人 = 件->数据->物品类型 == 物品类型::装备 ? 谁最合适(队, 件) : nullptr;
-      if (!人) 装包(件);
+      if (!人)
+        装包(件);
       else
         for (auto& 旧 : 穿上(*人, 件)) 装包(旧);
     }
@@ -369,66 +421,93 @@ private:
   队伍 队;
   一趟 记;
 };
+struct 一局 {
+  std::vector<std::string> 因素;  // 天赋、职业与两名伙伴
+  std::vector<一趟> 各趟;
+};
+
+// 还没写的跳过去；都通关了，就留在最后一个。
+const 副本数据类* 下一个副本(int 通关) {
+  for (int 号 = 通关 + 1; 号 <= 玩家数据::最终副本编号; ++号)
+    if (auto* 本 = 公会管理器::加载副本数据(号)) return 本;
+  return 公会管理器::加载副本数据(通关);
+}
+
+一局 玩一局(const 性子& 性, int 第几人, int 趟数, int 头一个副本, int 等级) {
+  随机::播种(uint64_t(第几人) + 1);
+  auto 天赋 = 随机::选一(开局面板逻辑::梦想天赋表);
+  auto* 职业 = 第几人 % 2 ? "魔法师" : "战士";
+  auto 客人 = 资源::加载全部<酒馆NPC配置>("配置/SO/NPC");
+  auto* 甲 = 随机::选一(客人);
+  std::erase(客人, 甲);
+  auto* 乙 = 随机::选一(客人);
+  模拟玩家 人(性, 天赋, 职业, {甲, 乙});
+  if (等级 > 1) 人.已经走到(头一个副本, 等级);
+  一局 局{{枚举名(天赋), 职业, 甲->NPC名称, 乙->NPC名称}, {}};
+  while (int(局.各趟.size()) < 趟数) 局.各趟.push_back(人.走一趟(*下一个副本(玩家数据::Instance()->已通关副本编号)));
+  return 局;
+}
+
+void 列各趟(const std::vector<一局>& 各局) {
+  for (auto& 栏 : 各栏) std::printf("   %s", 栏.名);
+  for (size_t 趟 = 0; 趟 < 各局[0].各趟.size(); ++趟) {
+    std::printf("\n%4zu", 趟 + 1);
+    for (auto& 栏 : 各栏) {
+      double 值 = 0;
+      for (auto& 局 : 各局) 值 += 栏.取(局.各趟[趟]) / double(各局.size());
+      std::printf("%7.*f", 值 < 20 ? 1 : 0, 值);
+    }
+  }
+  std::printf("\n\n");
+}
+
+// 每个副本：来的人怎样，头一回见首领时怎样。
+void 列各处(const std::vector<一局>& 各局) {
+  struct 一处 {
+    int 来过 = 0, 来时等级 = 0, 趟 = 0, 全灭 = 0, 通关 = 0, 见过 = 0, 见时等级 = 0, 见时战力 = 0, 头回赢 = 0;
+    double 分钟 = 0;
+  };
+  std::map<int, 一处> 各处;
+  for (auto& 局 : 各局) {
+    int 在打 = 0;
+    bool 见过 = false, 通关 = false;
+    for (auto& 趟 : 局.各趟) {
+      auto& 处 = 各处[趟.副本];
+      if (std::exchange(在打, 趟.副本) != 趟.副本) 见过 = 通关 = false, ++处.来过, 处.来时等级 += 趟.来时等级;
+      if (通关) continue;
+      通关 = 趟.通关 >= 趟.副本;
+      ++处.趟, 处.分钟 += 趟.分钟(), 处.全灭 += 趟.全灭, 处.通关 += 通关;
+      if (!趟.见首领 || std::exchange(见过, true)) continue;
+      ++处.见过, 处.见时等级 += 趟.等级, 处.见时战力 += 趟.战力, 处.头回赢 += 通关;
+    }
+  }
+  std::printf("副本 来时等级   趟数   分钟  全灭%%  通关%% 见首领时等级 战力 头一回赢%%\n");
+  for (auto& [号, 处] : 各处) {
+    double 人 = 处.来过, 见 = std::max(处.见过, 1);
+    std::printf("%4d%9.0f%7.1f%7.0f%7.0f%7.0f%10.0f%8.0f%9.0f\n", 号, 处.来时等级 / 人, 处.趟 / 人, 处.分钟 / 人, 100.0 * 处.全灭 / 处.趟,
+                100 * 处.通关 / 人, 处.见时等级 / 见, 处.见时战力 / 见, 100 * 处.头回赢 / 见);
+  }
+  std::printf("\n");
+}
+
+void 列因素(const std::vector<一局>& 各局, int 头一个副本) {
+  std::map<std::string, std::vector<long>> 各因素;
+  for (auto& 局 : 各局)
+    for (auto& 因 : 局.因素) 各因素[因].push_back(1 + std::ranges::count_if(局.各趟, [&](auto& 趟) { return 趟.通关 < 头一个副本; }));
+  std::printf("平均在第几趟通关头一个副本\n");
+  for (auto& [因, 各趟] : 各因素)
+    std::printf("%5.1f  %s\n", double(std::accumulate(各趟.begin(), 各趟.end(), 0L)) / double(各趟.size()), 因.c_str());
+}
 }  // namespace
 
 void 看几个晚上(int 每种几人, int 趟数, int 头一个副本, int 等级) {
   场景::定义("城镇", [](节点&) {});
-  auto 客人 = 资源::加载全部<酒馆NPC配置>("配置/SO/NPC");
-  std::map<std::string, std::vector<int>> 各因素;  // 有这个伙伴、天赋或职业的谨慎玩家，各在第几趟通关头一个副本
   for (auto& 性 : 各性子) {
-    std::vector<std::array<double, std::size(各栏)>> 合计(size_t(趟数), {0});
-    std::map<int, 一处> 各处;
-    for (int 第几人 = 0; 第几人 < 每种几人; ++第几人) {
-      随机::播种(uint64_t(第几人) + 1);
-      auto 天赋 = 随机::选一(开局面板逻辑::梦想天赋表);
-      auto* 职业 = 第几人 % 2 ? "魔法师" : "战士";
-      auto* 甲 = 随机::选一(客人);
-      auto* 乙 = 甲;
-      while (乙 == 甲) 乙 = 随机::选一(客人);
-      模拟玩家 人(性, 天赋, 职业, {甲, 乙});
-      if (等级 > 1) 人.已经走到(头一个副本, 等级);
-      int 通关 = 头一个副本 - 1, 几趟 = 1, 现在几级 = 等级;
-      const 副本数据类* 本 = nullptr;
-      bool 见过 = false;
-      for (auto& 一行 : 合计) {
-        for (int 号 = 通关 + 1; 号 <= 玩家数据::最终副本编号; ++号)
-          if (auto* 下一个 = 公会管理器::加载副本数据(号)) {
-            if (std::exchange(本, 下一个) != 下一个) {
-              ++各处[号].来过;
-              各处[号].来时等级 += 现在几级;
-              见过 = false;
-            }
-            break;
-          }
-        auto 记 = 人.走一趟(*本);
-        现在几级 = 记.等级;
-        几趟 += 记.通关 < 头一个副本;
-        for (size_t 栏 = 0; 栏 < std::size(各栏); ++栏) 一行[栏] += 各栏[栏].取(记) / 每种几人;
-        if (通关 >= 本->副本编号) continue;
-        auto& 处 = 各处[本->副本编号];
-        bool 赢 = 记.通关 > 通关;
-        ++处.趟;
-        处.分钟 += 记.分钟();
-        处.全灭 += 记.全灭;
-        处.通关 += 赢;
-        if (记.见首领 && !std::exchange(见过, true)) ++处.见过, 处.见时等级 += 记.等级, 处.头回赢 += 赢;
-        通关 = 记.通关;
-      }
-      if (&性 == 各性子)
-        for (auto& 因 : {std::string(枚举名(天赋)), 甲->NPC名称, 乙->NPC名称, std::string(职业)}) 各因素[因].push_back(几趟);
-    }
+    std::vector<一局> 各局;
+    while (int(各局.size()) < 每种几人) 各局.push_back(玩一局(性, int(各局.size()), 趟数, 头一个副本, 等级));
     std::printf("%s", 性.名);
-    for (auto& 栏 : 各栏) std::printf("   %s", 栏.名);
-    for (int 趟 = 0; 趟 < 趟数; ++趟) {
-      std::printf("\n%4d", 趟 + 1);
-      for (double 值 : 合计[size_t(趟)]) std::printf("%7.*f", 值 < 20 ? 1 : 0, 值);
-    }
-    std::printf("\n副本   来过 来时几级 通关%% 趟/人 分钟/人 全灭%% 见过首领 那时几级 头一回赢%%\n");
-    for (auto& [号, 处] : 各处)
-      std::printf("%4d%7d%9.1f%7.0f%7.1f%7.0f%7.0f%8d%9.1f%9.0f\n", 号, 处.来过, 1.0 * 处.来时等级 / 处.来过, 100.0 * 处.通关 / 处.来过, 1.0 * 处.趟 / 处.来过,
-                  处.分钟 / 处.来过, 100.0 * 处.全灭 / 处.趟, 处.见过, 1.0 * 处.见时等级 / std::max(处.见过, 1), 100.0 * 处.头回赢 / std::max(处.见过, 1));
-    std::printf("\n");
+    列各趟(各局);
+    列各处(各局);
+    if (&性 == 各性子) 列因素(各局, 头一个副本);
   }
-  std::printf("谨慎的玩家平均在第几趟通关头一个副本\n");
-  for (auto& [因, 各趟] : 各因素) std::printf("%5.1f  %s\n", std::accumulate(各趟.begin(), 各趟.end(), 0.0) / double(各趟.size()), 因.c_str());
 }

@@ -1,6 +1,7 @@
 #include "data/人物数据.hpp"
 #include "data/战力计算.hpp"
 #include "data/技能实例.hpp"
+#include "data/技能配置.hpp"
 #include "data/物品实例.hpp"
 #include "data/物品数据管理器.hpp"
 #include "data/职业实例.hpp"
@@ -16,7 +17,8 @@
 bool 练队::是法师(const 人物数据& 人) { return 人.装备职业->职业->普攻属性 == 普攻类型::魔法; }
 
 void 练队::加点(人物数据& 人) {
-  static constexpr std::array 挥剑{"力量", "体质", "力量", "力量", "体质"}, 施法{"魔力", "体质", "魔力", "魔力", "精神"};
+  static constexpr std::array 挥剑{"力量", "体质", "力量", "力量", "体质"},
+      施法{"魔力", "体质", "魔力", "魔力", "精神"};
   auto& 次序 = 是法师(人) ? 施法 : 挥剑;
   for (int 第几点 = 0; 人.自由属性点 > 0; ++第几点) 人.使用自由点加属性(次序[size_t(第几点) % 次序.size()]);
 }
@@ -36,7 +38,9 @@ std::vector<练队::物品> 练队::穿上(人物数据& 人, const 物品& 件)
 }
 
 // 战力不分物理与魔法，各人只有一样用得上。
-static int 出手的本事(const 人物数据& 人) { return 战力计算::人物战力(&人) - 3 * (练队::是法师(人) ? 人.物理攻击力 : 人.魔法攻击力); }
+static int 出手的本事(const 人物数据& 人) {
+  return 战力计算::人物战力(&人) - 3 * (练队::是法师(人) ? 人.物理攻击力 : 人.魔法攻击力);
+}
 
 人物数据* 练队::谁最合适(const 队伍& 队, const 物品& 件) {
   人物数据* 归谁 = nullptr;
@@ -54,7 +58,7 @@ static int 出手的本事(const 人物数据& 人) { return 战力计算::人�
 
 // 几级时还在打哪个境界的副本，捡到的就是那个境界的。
 static 练队::物品 捡一件(int 等级) {
-  static constexpr int 各境界末级[]{17, 30, 45, 60, 75};
+  static constexpr int 各境界末级[]{20, 40, 55, 70, 84};
   int 境界 = 1 + int(std::ranges::count_if(各境界末级, [&](int 末) { return 等级 > 末; }));
   std::vector<const 物品配置*> 池;
   for (auto* 物 : 物品数据管理器::获取物品列表(物品类型::装备))
@@ -82,7 +86,7 @@ void 练队::练到(const 队伍& 队, int 等级) {
   for (auto* 人 : 队) {
     人->等级上限 = std::max(人->等级上限, 等级);
     while (人->等级 < 等级) 长一级(*人);
-    for (auto& 技能 : 人->技能列表) 技能->等级 = std::min(1 + 等级 / 4, 人物数据::技能最高等级);
+    for (auto& 技能 : 人->技能列表) 技能->等级 = std::min(1 + 等级 / 8, 技能->数据->经验等级上限());
     加点(*人);
   }
   constexpr int 每级捡到 = 3;
