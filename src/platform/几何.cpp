@@ -30,12 +30,6 @@ bool 色彩::解析(std::string_view 文, 色彩& 出) {
   return true;
 }
 
-色彩 色彩::从文本(std::string_view 文) {
-  色彩 出;
-  解析(文, 出);
-  return 出;
-}
-
 std::string 色彩::六位() const {
   std::string 出;
   for (float 分量 : {r, g, b}) {

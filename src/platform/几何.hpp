@@ -48,7 +48,6 @@ struct 色彩 {
   static 色彩 混合(色彩 从, 色彩 到, float 比);
   // "#RRGGBB" 或 "#RRGGBBAA"，大小写皆可；读不懂时答 假 并保持原值。
   static bool 解析(std::string_view 文, 色彩& 出);
-  static 色彩 从文本(std::string_view 文);  // 读不懂时为白
   std::string 六位() const;                 // "RRGGBB"，大写，逐分量 ×255 四舍六入五成双
 };
 

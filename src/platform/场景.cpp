@@ -115,4 +115,3 @@ void 场景::全部清空() {
 }
 
 int 场景::订阅装入后(std::function<void(const std::string&)> 动作) { return 装入后.订阅(std::move(动作)); }
-void 场景::退订装入后(int 号) { 装入后.退订(号); }

@@ -58,7 +58,6 @@ public:
 
   // 新场景创建、启用事件之后通知。
   static int 订阅装入后(std::function<void(const std::string& 场景名)> 动作);
-  static void 退订装入后(int 号);
 
 private:
   friend void 引擎::推进(float, float);

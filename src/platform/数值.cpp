@@ -20,7 +20,6 @@ int 取整(double 值) { return 收成整数(std::nearbyint(值)); }
 int 远零取整(float 值) { return 收成整数(std::round(值)); }
 int 加半取整(float 值) { return 收成整数(std::floor(值 + 0.5f)); }
 int 向上取整(float 值) { return 收成整数(std::ceil(值)); }
-int 向下取整(float 值) { return 收成整数(std::floor(值)); }
 int 截断(float 值) { return 收成整数(值); }
 
 int64_t 饱和相加(int64_t 甲, int64_t 乙) {

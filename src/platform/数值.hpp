@@ -14,7 +14,6 @@ int 取整(double 值);
 int 远零取整(float 值);    // 半数远离零：装备加成
 int 加半取整(float 值);    // floor(x + 0.5)：人物经验
 int 向上取整(float 值);
-int 向下取整(float 值);
 // 截断即 C++ 的整数除法与 int()；超出范围时收在两端：
 int 截断(float 值);
 
