@@ -18,14 +18,15 @@ static bool 合要求(const 物品实例& 物品, const 公会任务记录& 任�
   return 名.empty() ? 物品.品阶 == 任务.需求品阶[项] : 物品.数据->物品名 == 名;
 }
 
-std::vector<std::string> 公会管理器::抽取收购杂物名(const std::vector<int>& 需求品阶) {
+// 只要已经去得了的地方掉的：更深处的杂物，接下也交不出。
+std::vector<std::string> 公会管理器::抽取收购杂物名(const std::vector<int>& 需求品阶, int 境界上限) {
   static constexpr std::array<std::string_view, 2> 收购杂物黑名单{"帝国奖赏文书", "帝国采购文书"};
   auto 池 = 资源::加载全部<物品配置>("配置/SO/物品/杂物");
   std::vector<std::string> 出;
   for (int 品阶 : 需求品阶) {
     std::vector<std::string> 合品阶;
     for (auto* 配 : 池)
-      if (配->物品类型 == 物品类型::杂物 && 配->品阶 == 品阶 &&
+      if (配->物品类型 == 物品类型::杂物 && 配->品阶 == 品阶 && 配->境界 <= 境界上限 &&
           std::find(收购杂物黑名单.begin(), 收购杂物黑名单.end(), 配->物品名) == 收购杂物黑名单.end())
         合品阶.push_back(配->物品名);
     出.push_back(随机::选一(合品阶));
