@@ -123,6 +123,11 @@ std::string 技能文本工具::实际效果文本(const 技能配置* 配置, i
   return 文本::连接(各行, "\n");
 }
 
+std::string 技能文本工具::菜单说明(const 技能配置& 配置, int 技能等级) {
+  auto 效果 = 效果文本(&配置, 技能等级);
+  return 效果.empty() ? 配置.技能说明 : 效果;
+}
+
 std::string 技能文本工具::晶石效果简介(const 技能配置* 配置) {
   if (!配置) return "";
   auto 效果 = 实际效果文本(配置, 1);
