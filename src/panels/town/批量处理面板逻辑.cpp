@@ -12,6 +12,7 @@
 #include "../../player/玩家数据.hpp"
 #include "../../player/背包类.hpp"
 #include "../../player/静态工具.hpp"
+#include "../../progression/公会管理器.hpp"
 #include "../../progression/成就管理器.hpp"
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/确认弹窗逻辑.hpp"
@@ -59,6 +60,7 @@ bool 批量处理面板逻辑::相符(const 物品& 物) const {
   static constexpr std::array<std::string_view, 4> 兑换道具保护名单{"魔导零件", "帝国采购文书", "帝国奖赏文书", "贤者之石碎片"};
   if (!物 || !物->数据 || 物->已锁定) return false;
   if (std::find(兑换道具保护名单.begin(), 兑换道具保护名单.end(), 物->数据->物品名) != 兑换道具保护名单.end()) return false;
+  if (公会管理器::任务需要物品(物.get())) return false;  // 攒了几趟的，不跟着杂物一起没了
   if (_选中品阶 != 0 && 物->品阶 != _选中品阶) return false;
   return 分解中() ? 物->数据->物品类型 == 物品类型::装备 : 类型相符(物->数据->物品类型);
 }
