@@ -17,6 +17,7 @@
 #include "platform/文本标签.hpp"
 #include "player/仓库容器.hpp"
 #include "player/背包类.hpp"
+#include "ui/确认弹窗逻辑.hpp"
 #include "假平台.hpp"
 #include "存档场.hpp"
 #include <csignal>
@@ -238,6 +239,10 @@ TEST_F(开局场, 设置里的开关当场存下_手动保存清掉中途的副�
   面板.手动保存();
   EXPECT_EQ(最后的提示(), "保存成功（读档后回到城镇）");
   EXPECT_EQ(存档管理器::获取存档(1)->临时存档副本编号, 0);
+  玩家->临时仓库.添加(std::make_shared<物品实例>(物品数据管理器::获取物品数据("铁锭")));
+  面板.返回首页();
+  EXPECT_TRUE(确认弹窗逻辑::当前) << "临时仓库不存档，先问一声";
+  玩家->临时仓库.清空();
   存档管理器::当前槽位 = -1;
   面板.手动保存();
   EXPECT_EQ(最后的提示(), "没有可用的存档槽位，请先在主界面选择存档");
