@@ -113,6 +113,23 @@ void 排版::收行(size_t 起, size_t 止) {
   各行.push_back(新);
 }
 
+void 排版::收末行(size_t 起, size_t 止) {
+  auto 算一个字 = [](const 字& 这个) { return !空白(这个.码) && 不在行首.find(这个.码) == 不在行首.npos; };
+  bool 接上行 = 起 > 0 && !各行.empty() && 各字[起 - 1].码 != '\n';
+  if (接上行 && std::count_if(各字.begin() + long(起), 各字.begin() + long(止), 算一个字) == 1) {
+    size_t 最早 = std::max(各行.back().起 + 3, 起 - std::min<size_t>(起, 3));  // 上一行太短，或是一个长词，就算了
+    for (size_t 断 = 起 - 1; 断 >= 最早; --断)
+      if (可断(各字[断 - 1].码, 各字[断].码)) {
+        size_t 上行起 = 各行.back().起;
+        各行.pop_back();
+        收行(上行起, 断);
+        起 = 断;
+        break;
+      }
+  }
+  收行(起, 止);
+}
+
 void 排版::折行(float 宽) {
   if (宽 == 折行宽) return;
   折行宽 = 宽;
@@ -122,7 +139,7 @@ void 排版::折行(float 宽) {
   float 累计 = 0;
   for (size_t i = 0; i < 各字.size(); ++i) {
     if (各字[i].码 == '\n') {
-      收行(起, i);
+      收末行(起, i);
       起 = 断点 = i + 1;
       累计 = 0;
       continue;
@@ -136,7 +153,7 @@ void 排版::折行(float 宽) {
     累计 = 0;
     for (size_t k = 断; k <= i; ++k) 累计 += 各字[k].宽();
   }
-  收行(起, 各字.size());
+  收末行(起, 各字.size());
 }
 
 void 排版::收进(float 宽, float 高, float 行距, bool 省略号) {

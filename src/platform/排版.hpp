@@ -37,5 +37,6 @@ struct 排版 {
 
 private:
   void 收行(size_t 起, size_t 止);
+  void 收末行(size_t 起, size_t 止);  // 一段的最后一行：不让它只剩一个字
   float 缺省号;
 };
