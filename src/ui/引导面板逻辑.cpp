@@ -179,10 +179,10 @@ std::optional<矩形> 引导面板逻辑::取高亮矩形(const 引导步骤& �
 
 static 向量2 朝向(引导气泡方向 方向) {
   switch (方向) {
-  case 引导气泡方向::下: return {0, -1};
-  case 引导气泡方向::左: return {-1, 0};
-  case 引导气泡方向::右: return {1, 0};
-  default: return {0, 1};
+    case 引导气泡方向::下: return {0, -1};
+    case 引导气泡方向::左: return {-1, 0};
+    case 引导气泡方向::右: return {1, 0};
+    default: return {0, 1};
   }
 }
 

@@ -3,10 +3,10 @@
 #include "../platform/补间.hpp"
 #include "界面动效.hpp"
 
-void 歇手(节点* 列表) {
+void 歇手(节点* 一块) {
   constexpr float 片刻 = 0.3f;
-  if (!列表) return;
-  auto* 组 = 界面动效::确保画布组(列表);
+  if (!一块) return;
+  auto* 组 = 界面动效::确保画布组(一块);
   补间::终止(组, 补间::种类::数);
   组->可交互 = false;
   补间::数(组, 0, 1, 片刻, [组](float 到) { 组->可交互 = 到 >= 1; });
