@@ -24,6 +24,5 @@ public:
 
 private:
   bool 必答 = false;
-  double 打开时刻 = 0;
-  float 静默秒 = 0;
+  double 可答时刻 = 0;
 };
