@@ -34,6 +34,7 @@ template <class T> static std::vector<std::string> 各名(const 列表<const T*>
 std::shared_ptr<存档数据> 存档数据::从玩家创建(const 玩家数据& 玩家) {
   auto 出 = std::make_shared<存档数据>();
   auto& 存 = *出;
+  static_cast<玩家进度&>(存) = 玩家;
   照抄::同名字段<同名>(玩家, 存);
   for (auto* buff : 玩家.buff列表) {
     if (!buff || buff->buffID <= 0) continue;
@@ -142,8 +143,9 @@ static void 补上天赋(const 玩家数据& 玩家) {
 
 void 存档数据::应用至玩家(玩家数据& 玩家) {
   节点* 安放处 = 重置生成区(玩家);
+  static_cast<玩家进度&>(玩家) = *this;
   照抄::同名字段<同名>(*this, 玩家);
-  同名::成对字段(玩家, 玩家, [](std::string_view 名, auto& 项, auto&) {
+  玩家进度::成对字段(玩家, 玩家, [](std::string_view 名, auto& 项, auto&) {
     if constexpr (std::is_same_v<decltype(项), int&>) 项 = 数值::夹(项, 0, 名.starts_with("累计") ? 计数上限 : INT_MAX);
   });
   玩家.全拿最低品阶 = std::min(玩家.全拿最低品阶, 5);
@@ -183,7 +185,6 @@ void 存档数据::重置玩家数据(玩家数据& 玩家) {
   存档数据 新游戏;
   新游戏.金币 = 100;
   新游戏.女神庇佑 = 3;
-  新游戏.入库跳过食材 = 新游戏.入库跳过消耗品 = true;
   新游戏.魔导器晶片清理已执行 = true;  // 没有旧档的晶片要清
   新游戏.应用至玩家(玩家);
 }
