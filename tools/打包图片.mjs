@@ -4,7 +4,7 @@
 //
 // 记录文件：{ "名字": { "图标": "dragon-head", "颜色": "#ffcc66", … }, … }；"*" 一条是全文件的默认值。
 // 输出每行一张：路径、宽、高、九宫（左 下 右 上）、SVG，以制表符分开，按路径排列。
-import { readFileSync, readdirSync, writeFileSync } from 'node:fs'
+import { readFileSync, readdirSync, renameSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { 画图样, 留白 } from './图样.mjs'
@@ -92,4 +92,5 @@ if (问题.length) {
   process.exit(1)
 }
 const 次序 = [...图片].sort(([甲], [乙]) => Buffer.compare(Buffer.from(甲), Buffer.from(乙)))
-writeFileSync(输出, 次序.map(([路径, 一行]) => [路径, ...一行].join('\t') + '\n').join(''))
+writeFileSync(输出 + '.新', 次序.map(([路径, 一行]) => [路径, ...一行].join('\t') + '\n').join(''))
+renameSync(输出 + '.新', 输出) // 正开着的游戏还看着旧的那份

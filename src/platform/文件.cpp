@@ -8,6 +8,7 @@
 #include <fnmatch.h>
 #include <pwd.h>
 #include <sys/file.h>
+#include <sys/mman.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -61,6 +62,16 @@ std::string 文件::读(const std::string& 路径) {
     if (数 == 0) return 出;
     出.append(块, size_t(数));
   }
+}
+
+std::string_view 文件::映出(const std::string& 路径) {
+  打开的文件 源{::open(路径.c_str(), O_RDONLY | O_CLOEXEC)};
+  struct stat 状;
+  if (源.号 < 0 || ::fstat(源.号, &状) != 0) 失败("读取文件", 路径);
+  size_t 长 = size_t(状.st_size);
+  void* 处 = 长 ? ::mmap(nullptr, 长, PROT_READ, MAP_PRIVATE, 源.号, 0) : nullptr;
+  if (处 == MAP_FAILED) 失败("读取文件", 路径);
+  return {static_cast<char*>(处), 长};
 }
 
 std::string 文件::写在旁边(const std::string& 路径, std::string_view 内容) {

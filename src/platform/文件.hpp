@@ -13,6 +13,8 @@ struct 文件错误 : std::runtime_error {
 
 namespace 文件 {
 std::string 读(const std::string& 路径);
+// 不抄进内存，直到进程结束都看得见。这份文件只能整份换掉，不能就地改写。
+std::string_view 映出(const std::string& 路径);
 // 先写在旁边、落盘、再改名：中途失败时旧文件原样，断电也不会只剩一半。上级目录没有时造出来。
 void 写(const std::string& 路径, std::string_view 内容);
 // 同一件事的两半，好让几份文件一齐换上。答旁边那份的路径；做不成时不留下它。

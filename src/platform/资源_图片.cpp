@@ -1,8 +1,8 @@
 #include "资源.hpp"
+#include "文件.hpp"
 #include "日志.hpp"
 #include "精灵.hpp"
 #include <charconv>
-#include <fstream>
 #include <map>
 #include <unordered_map>
 
@@ -16,10 +16,12 @@ struct 图册 {
   std::vector<std::string> 缺图;
 
   图册() {
-    const char* 文件 = 渊途_生成目录 "/图片.tsv";
-    std::ifstream 流(文件);
-    if (!流) 日志::错误("[图片] 打不开 " + std::string(文件));
-    for (std::string 行; std::getline(流, 行);) 收(行);
+    try {
+      auto 余 = 文件::映出(渊途_生成目录 "/图片.tsv");  // 十几兆，多数这一局用不到
+      for (size_t 止; (止 = 余.find('\n')) != 余.npos; 余.remove_prefix(止 + 1)) 收(余.substr(0, 止));
+    } catch (const 文件错误& 错) {
+      日志::错误(std::string("[图片] ") + 错.what());
+    }
   }
 
   void 收(std::string_view 行) {
