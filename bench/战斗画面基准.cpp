@@ -1,5 +1,5 @@
 #include "battle/controller/副本战斗控制.hpp"
-#include "battle/controller/样品战斗.hpp"
+#include "samples/样品战斗.hpp"
 #include "battle/战斗事件.hpp"
 #include "battle/战斗属性.hpp"
 #include "battle/技能演出播放.hpp"

@@ -10,7 +10,7 @@
 #include "data/物品数据管理器.hpp"
 #include "data/物品配置.hpp"
 #include "player/容器类.hpp"
-#include "player/交互控制管理器.hpp"
+#include "panels/交互控制管理器.hpp"
 #include "player/物品逻辑.hpp"
 #include "ui/UI管理器.hpp"
 

@@ -4,7 +4,7 @@
 #include "platform/节点.hpp"
 #include "platform/随机.hpp"
 #include "platform/场景查找.hpp"
-#include "player/丢弃区域逻辑.hpp"
+#include "panels/丢弃区域逻辑.hpp"
 #include "ui/UI管理器.hpp"
 
 // 乱点的测试：画面上此刻点得到的这一类东西，随便一个。

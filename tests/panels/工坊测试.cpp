@@ -2,7 +2,7 @@
 #include "data/配方配置.hpp"
 #include "data/物品数据管理器.hpp"
 #include "panels/town/强化面板逻辑.hpp"
-#include "panels/town/测试按钮.hpp"
+#include "samples/测试按钮.hpp"
 #include "panels/town/装备配方格子逻辑.hpp"
 #include "panels/town/装备面板逻辑.hpp"
 #include "panels/town/重铸词条行.hpp"

@@ -1,12 +1,12 @@
 #include "../data/人物数据.hpp"
 #include "../data/副本数据类.hpp"
+#include "../dungeon/副本生成器.hpp"
+#include "../dungeon/探险地图.hpp"
 #include "../platform/模板.hpp"
 #include "../platform/节点.hpp"
 #include "../platform/资源.hpp"
 #include "../platform/随机.hpp"
 #include "../player/玩家数据.hpp"
-#include "副本生成器.hpp"
-#include "探险地图.hpp"
 
 // 样品：走到一半的一层。
 class 样品地图 : public 组件 {

@@ -1,7 +1,7 @@
 #pragma once
-#include "../platform/补间.hpp"
 #include "../platform/组件.hpp"
-#include "容器类.hpp"
+#include "../platform/补间.hpp"
+#include "../player/容器类.hpp"
 #include <memory>
 #include <string>
 

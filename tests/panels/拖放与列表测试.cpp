@@ -1,10 +1,10 @@
+#include "panels/交互控制管理器.hpp"
+#include "panels/旋转区块逻辑.hpp"
+#include "panels/滚动拖拽拦截.hpp"
 #include "platform/图像.hpp"
 #include "platform/控件.hpp"
 #include "platform/文本标签.hpp"
-#include "player/交互控制管理器.hpp"
-#include "ui/旋转区块逻辑.hpp"
-#include "ui/滚动拖拽拦截.hpp"
-#include "格子场.hpp"
+#include "player/格子场.hpp"
 
 // 装在滚动列表里的一片格子：左上角有一件物品，其余空着。
 class 拖放与列表测试 : public 格子场 {

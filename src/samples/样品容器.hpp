@@ -1,6 +1,6 @@
 #pragma once
-#include "../../platform/列表.hpp"
-#include "../../platform/组件.hpp"
+#include "../platform/列表.hpp"
+#include "../platform/组件.hpp"
 #include <memory>
 #include <string>
 #include <vector>

@@ -1,5 +1,5 @@
 #pragma once
-#include "../../platform/组件.hpp"
+#include "../platform/组件.hpp"
 #include <vector>
 
 class 敌人配置;

@@ -1,6 +1,6 @@
 #include "滚动拖拽拦截.hpp"
 #include "../platform/节点.hpp"
-#include "../player/交互控制管理器.hpp"
+#include "交互控制管理器.hpp"
 
 登记组件(滚动拖拽拦截)
 

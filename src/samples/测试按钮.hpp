@@ -1,5 +1,5 @@
 #pragma once
-#include "../../platform/组件.hpp"
+#include "../platform/组件.hpp"
 
 class 人物数据;
 class 按钮;

@@ -2,9 +2,9 @@
 #include "../data/物品实例.hpp"
 #include "../data/物品配置.hpp"
 #include "../platform/节点.hpp"
-#include "容器类.hpp"
-#include "玩家数据.hpp"
-#include "背包类.hpp"
+#include "../player/容器类.hpp"
+#include "../player/玩家数据.hpp"
+#include "../player/背包类.hpp"
 
 登记组件(样品行李)
 

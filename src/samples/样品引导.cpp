@@ -1,7 +1,7 @@
 #include "样品引导.hpp"
 #include "../platform/节点.hpp"
 #include "../player/玩家数据.hpp"
-#include "引导管理器.hpp"
+#include "../ui/引导管理器.hpp"
 
 登记组件(样品引导)
 

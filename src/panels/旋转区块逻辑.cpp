@@ -2,7 +2,7 @@
 #include "../platform/图像.hpp"
 #include "../platform/文本标签.hpp"
 #include "../platform/节点.hpp"
-#include "../player/交互控制管理器.hpp"
+#include "交互控制管理器.hpp"
 
 登记组件(旋转区块逻辑)
 

@@ -1,11 +1,11 @@
 #include "样品钓鱼.hpp"
-#include "../platform/文本标签.hpp"
 #include "../platform/多播.hpp"
+#include "../platform/文本标签.hpp"
 #include "../platform/若有.hpp"
 #include "../player/玩家数据.hpp"
-#include "钓鱼小游戏逻辑.hpp"
-#include "鱼尺寸表.hpp"
-#include "鱼表数据.hpp"
+#include "../progression/钓鱼小游戏逻辑.hpp"
+#include "../progression/鱼尺寸表.hpp"
+#include "../progression/鱼表数据.hpp"
 
 登记组件(样品钓鱼)
 

@@ -1,16 +1,16 @@
 #include "交互控制管理器.hpp"
 #include "../data/物品实例.hpp"
 #include "../data/物品配置.hpp"
-#include "../panels/character/物品简介框逻辑.hpp"
-#include "../panels/town/装备格子逻辑.hpp"
-#include "../panels/town/魔导晶片槽逻辑.hpp"
 #include "../platform/图像.hpp"
 #include "../platform/引擎.hpp"
 #include "../platform/指针.hpp"
 #include "../platform/节点.hpp"
+#include "../player/物品逻辑.hpp"
 #include "../ui/UI管理器.hpp"
 #include "../ui/音频管理器.hpp"
-#include "物品逻辑.hpp"
+#include "character/物品简介框逻辑.hpp"
+#include "town/装备格子逻辑.hpp"
+#include "town/魔导晶片槽逻辑.hpp"
 
 登记组件(交互控制管理器)
 

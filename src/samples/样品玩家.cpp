@@ -9,9 +9,9 @@
 #include "../data/酒馆NPC配置.hpp"
 #include "../platform/多播.hpp"
 #include "../platform/节点.hpp"
+#include "../player/玩家数据.hpp"
 #include "../progression/公会数据.hpp"
 #include "../progression/魔导器管理器.hpp"
-#include "玩家数据.hpp"
 
 登记组件(样品玩家)
 

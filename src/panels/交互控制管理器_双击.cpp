@@ -1,14 +1,14 @@
 #include "../data/物品实例.hpp"
 #include "../data/装备配置.hpp"
-#include "../panels/character/物品简介框逻辑.hpp"
-#include "../panels/town/装备面板逻辑.hpp"
 #include "../platform/图像.hpp"
 #include "../platform/画布.hpp"
+#include "../player/格子.hpp"
+#include "../player/玩家数据.hpp"
+#include "../player/背包类.hpp"
 #include "../ui/UI管理器.hpp"
+#include "character/物品简介框逻辑.hpp"
+#include "town/装备面板逻辑.hpp"
 #include "交互控制管理器.hpp"
-#include "格子.hpp"
-#include "玩家数据.hpp"
-#include "背包类.hpp"
 
 void 交互控制管理器::双击快速拾取() {
   待显 = {};

@@ -1,6 +1,6 @@
 #pragma once
-#include "../platform/补间.hpp"
 #include "../platform/组件.hpp"
+#include "../platform/补间.hpp"
 
 class 图像;
 class 文本标签;
