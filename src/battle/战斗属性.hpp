@@ -244,6 +244,7 @@ public:
   const 称号行* 当前称号() const;  // 只有我方的人物戴着称号
   int 称号金币魔减() const;
   static int 称号金币加伤(const 称号行& 行);
+  int 减轻法术(int 伤害, std::string_view 伤害类型) const;  // 防御之外，魔法减伤与元素减免还挡得下的
   static float 应用防御减法(float 攻击伤害, int 有效防御);
   float 技能倍率修正(const 技能实例* 技能) const;
   static bool 命中敌人弱点(const 战斗属性* 目标, 元素属性 属性);
