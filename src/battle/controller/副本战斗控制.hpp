@@ -66,7 +66,7 @@ public:
   void 切换自动();
   void 切换倍速();
   void 进入目标选择(const std::shared_ptr<技能实例>& 技能);  // 空 = 普通攻击
-  void 退出目标选择();
+  void 收起指令();
   bool 目标选择中() const { return 选靶.has_value(); }
   std::vector<战斗属性*> 存活敌人列表() const;
   int 队友数量(bool 要活着的) const;

@@ -24,6 +24,7 @@ public:
   void 打开();
   void 关闭();
   void 滚到底();
+  bool 在底() const;
   节点* 内容() const { return 列表; }
 
   // ---- 行 ----
