@@ -1,3 +1,5 @@
+#include "../data/副本数据类.hpp"
+#include "../data/敌人配置.hpp"
 #include "../data/物品实例.hpp"
 #include "../data/物品配置.hpp"
 #include "../platform/数值.hpp"
@@ -18,16 +20,29 @@ static bool 合要求(const 物品实例& 物品, const 公会任务记录& 任�
   return 名.empty() ? 物品.品阶 == 任务.需求品阶[项] : 物品.数据->物品名 == 名;
 }
 
+// 只有一位首领身上才有的，是哪个副本的；不是这样的珍宝时为空。
+static const 公会副本条目* 珍宝出处(const 物品配置* 物) {
+  for (auto& 副本 : 公会管理器::副本表())
+    if (auto* 数据 = 公会管理器::加载副本数据(副本.副本名); 数据 && 数据->BOSS && 数据->BOSS->专属大红 == 物) return &副本;
+  return nullptr;
+}
+
+std::string 公会管理器::掉落处(const 物品配置* 物) {
+  if (auto* 副本 = 珍宝出处(物)) return 副本->副本名 + "的首领掉落";
+  return (物->境界 > 0 ? 静态工具::中文数字(物->境界) : "各") + "阶迷宫掉落";
+}
+
 // 只要已经去得了的地方掉的：更深处的杂物，接下也交不出。
 std::vector<std::string> 公会管理器::抽取收购杂物名(const std::vector<int>& 需求品阶, int 境界上限) {
   static constexpr std::array<std::string_view, 2> 收购杂物黑名单{"帝国奖赏文书", "帝国采购文书"};
+  auto 去得了 = [各处 = 已解锁副本列表()](auto* 副本) { return !副本 || std::ranges::find(各处, 副本) != 各处.end(); };
   auto 池 = 资源::加载全部<物品配置>("配置/SO/物品/杂物");
   std::vector<std::string> 出;
   for (int 品阶 : 需求品阶) {
     std::vector<std::string> 合品阶;
     for (auto* 配 : 池)
       if (配->物品类型 == 物品类型::杂物 && 配->品阶 == 品阶 && 配->境界 <= 境界上限 &&
-          std::find(收购杂物黑名单.begin(), 收购杂物黑名单.end(), 配->物品名) == 收购杂物黑名单.end())
+          std::find(收购杂物黑名单.begin(), 收购杂物黑名单.end(), 配->物品名) == 收购杂物黑名单.end() && 去得了(珍宝出处(配)))
         合品阶.push_back(配->物品名);
     出.push_back(随机::选一(合品阶));
   }
@@ -48,7 +63,7 @@ int 公会管理器::统计持有数量(const 玩家数据* 玩家, const 公会
   if (!玩家 || !任务 || 索引 < 0 || 索引 >= int(任务->需求品阶.size())) return 0;
   int 数 = 0;
   for (auto& 表 : 玩家->行李表())
-    for (auto& 件 : 表) 数 += 合要求(*件, *任务, size_t(索引));
+    for (auto& 件 : 表) 数 += !件->已锁定 && 合要求(*件, *任务, size_t(索引));
   return 数;
 }
 
@@ -60,11 +75,15 @@ bool 公会管理器::提交收购(玩家数据* 玩家, const 委托& 任务, s
   auto 各表 = 玩家->行李表();
   std::vector<std::shared_ptr<物品实例>> 选中;
   for (size_t 项 = 0; 项 < 任务->需求品阶.size(); ++项) {
-    int 还差 = 项 < 任务->需求数量.size() ? 任务->需求数量[项] : 0;
+    int 还差 = 项 < 任务->需求数量.size() ? 任务->需求数量[项] : 0, 锁着 = 0;
     for (auto& 表 : 各表)
       for (auto& 件 : 表) {
         if (还差 <= 0) break;
         if (!合要求(*件, *任务, 项) || std::find(选中.begin(), 选中.end(), 件) != 选中.end()) continue;
+        if (件->已锁定) {
+          ++锁着;
+          continue;
+        }
         选中.push_back(件);
         --还差;
       }
@@ -72,7 +91,8 @@ bool 公会管理器::提交收购(玩家数据* 玩家, const 委托& 任务, s
     std::string 品 = 公会任务记录::品阶名(任务->需求品阶[项]);
     auto& 名 = 指名(*任务, 项);
     原因 = 文本::格式("杂物不足：还缺 {0} 个", 还差) +
-         (名.empty() ? 品 + "杂物" : 静态工具::获取带品质颜色名称(名, 任务->需求品阶[项]) + "（" + 品 + "品杂物）");
+         (名.empty() ? 品 + "杂物" : 静态工具::获取带品质颜色名称(名, 任务->需求品阶[项]) + "（" + 品 + "品杂物）") +
+         (锁着 > 0 ? 文本::格式("，另有 {0} 个锁着，先解锁", 锁着) : "");
     return false;
   }
 
