@@ -139,7 +139,7 @@ private:
   };
   std::string 整理前空间校验() const;  // 答不行的理由；空 = 可以
   bool 检查是否有连续空间(占地 地) const;
-  std::vector<物品> 排序物品() const;
+  std::vector<物品> 排序物品(bool 大的在先) const;
   bool 尝试摆放物品(const 物品& 物);
   void 恢复整理前状态(const std::vector<摆放记录>& 备份);
 
