@@ -30,11 +30,8 @@ bool 交互控制管理器::双击处理(容器类& 源, const 物品& 物) {
   return false;
 }
 
-static bool 是否玩家背包袋(const 容器类& 容器) {
-  auto* 玩家 = 玩家数据::Instance();
-  if (!玩家) return false;
-  auto 四袋 = 玩家->确保背包物品存在()->四袋();
-  if (std::none_of(四袋.begin(), 四袋.end(), [&](auto& 袋) { return 袋.同一张(容器.容器内物品); })) return false;
+// 四个袋子，或者换着看的那一页仓库。
+static bool 在背包面板里(const 容器类& 容器) {
   for (节点* 看 = 容器.本节点(); 看; 看 = 看->取<画布>() ? nullptr : 看->父())
     if (看->名() == "背包面板") return true;
   return false;
@@ -43,10 +40,10 @@ static bool 是否玩家背包袋(const 容器类& 容器) {
 // 背包之外的格子与背包之间互送：从自己往外找，最先遇到的那一层里的就是对面。
 static std::vector<容器类*> 对面的容器(容器类& 源) {
   auto* 界面 = UI管理器::Instance();
-  bool 源是背包 = 是否玩家背包袋(源);
+  bool 源在里面 = 在背包面板里(源);
   for (节点* 层 = 源.本节点(); 层 && !层->取<画布>() && !(界面 && 界面->面板层 == 层); 层 = 层->父()) {
     auto 各容器 = 层->向下全部<容器类>(true);
-    std::erase_if(各容器, [&](容器类* 容器) { return 是否玩家背包袋(*容器) == 源是背包; });
+    std::erase_if(各容器, [&](容器类* 容器) { return 在背包面板里(*容器) == 源在里面; });
     if (!各容器.empty()) return 各容器;
   }
   return {};
@@ -55,14 +52,15 @@ static std::vector<容器类*> 对面的容器(容器类& 源) {
 容器类* 交互控制管理器::查找双击转移目标(容器类& 源, const 物品& 物, std::string& 原因) const {
   auto 各容器 = 对面的容器(源);
   if (各容器.empty()) return nullptr;  // 这个面板上没有对面：不是放不下
+  bool 看着仓库 = 各容器.front()->不参与四袋;
   std::erase_if(各容器, [&](容器类* 容器) { return !容器->容器类型检查(物) || !容器->能否放入物品(物); });
-  if (是否玩家背包袋(源)) {
+  if (在背包面板里(源)) {
     for (auto* 容器 : 各容器)
       if (!容器->只允许取出) return 容器;
     原因 = 各容器.empty() ? "目标容器放不下这件物品" : "临时仓库只能取出物品，不能放入";
     return nullptr;
   }
-  原因 = "背包放不下这件物品";
+  原因 = 看着仓库 ? "这一页仓库放不下这件物品" : "背包放不下这件物品";
   std::stable_partition(各容器.begin(), 各容器.end(), [](容器类* 容器) { return 容器->容器类型 != 0; });  // 专门的袋子优先
   return 各容器.empty() ? nullptr : 各容器.front();
 }

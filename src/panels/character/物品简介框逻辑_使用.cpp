@@ -20,6 +20,7 @@
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/确认弹窗逻辑.hpp"
 #include "../../ui/音频管理器.hpp"
+#include "../town/装备面板逻辑.hpp"
 #include "人物选择面板逻辑.hpp"
 #include "使用数量弹窗逻辑.hpp"
 #include "物品简介框逻辑.hpp"
@@ -41,7 +42,7 @@ static bool 神佑药剂静态(玩家数据& 玩家, const 消耗品配置&) {
   if (!神佑) return UI管理器::提示("缺少神佑药剂BUFF配置"), false;
   if (玩家.有副本全局BUFF(神佑->buffID)) return UI管理器::提示("神佑药剂已生效中，无需重复使用"), false;
   玩家.添加副本全局BUFF(神佑);
-  UI管理器::提示("神佑药剂：下场副本掉落+1");
+  UI管理器::提示(装备面板逻辑::在副本场景() ? "神佑药剂：这趟副本掉落+1" : "神佑药剂：下场副本掉落+1");
   return true;
 }
 
