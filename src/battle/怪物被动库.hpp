@@ -13,5 +13,5 @@ public:
   static std::vector<std::string> 取副本池(std::string_view 副本名称);
   // 有固定被动时只用它；否则按等阶从池里抽。
   static std::vector<std::string> 掷被动(std::string_view 副本名称, int 怪物等阶, const std::vector<std::string>& 固定被动);
-  static std::string_view 取说明(std::string_view 被动名称);
+  static std::string 取说明(std::string_view 被动名称);
 };
