@@ -2,9 +2,11 @@
 #include "帧阶段.hpp"
 #include "引擎.hpp"
 #include "控件.hpp"
+#include "画布.hpp"
 #include "节点.hpp"
 #include "输入.hpp"
 #include <algorithm>
+#include <array>
 #include <deque>
 #include <functional>
 #include <map>
@@ -94,6 +96,46 @@ template <class 接口> void 送(节点* 物, void (接口::*事件)(指针事�
   return 事;
 }
 
+// ---- 还没离开的手指 ----
+// 按过一下，手指多半还在原处。若是那里刚刚变了样（弹出、收起、滑走、重排），紧接着的第二下不是按给新来的：谁也不给。
+struct 末一下 {
+  向量2 点;
+  句柄<节点> 靶;                   // 按的是谁；再按它照样算数
+  std::array<句柄<节点>, 5> 四周;  // 点上与旁边，最上面的各是谁
+  double 按于 = -99, 变于 = -99;
+  uint64_t 版本 = 0;
+} 末下;
+
+节点* 找靶(向量2 点) {
+  auto 各中 = 指针::命中(点);
+  节点* 看 = 各中.empty() ? nullptr : 各中.front();
+  while (看 && !收得到<接按下>(*看) && !收得到<接点击>(*看)) 看 = 看->父();
+  return 看;
+}
+
+void 看四周() {
+  constexpr double 惦记 = 1.5;  // 此后冒出来的，与那一下无关
+  constexpr float 旁 = 48;
+  double 现在 = 时钟::真实时间();
+  for (auto& [号, 指] : 各指)
+    if (指.按着) 末下.按于 = 现在;
+  if (现在 - 末下.按于 > 惦记 || std::exchange(末下.版本, 引擎::现版本.画面) == 引擎::现版本.画面) return;
+  float 比 = 屏幕::宽() / 屏幕::设计尺寸.x;
+  constexpr std::array<向量2, 5> 各差{{{0, 0}, {旁, 0}, {-旁, 0}, {0, 旁}, {0, -旁}}};
+  auto 前 = 末下.四周;
+  for (size_t 位 = 0; 位 < 各差.size(); ++位) {
+    auto 各中 = 指针::命中(末下.点 + 各差[位] * 比);
+    末下.四周[位] = 各中.empty() ? nullptr : 各中.front();
+  }
+  if (末下.四周 != 前) 末下.变于 = 现在;
+}
+
+void 记住这一下(向量2 点) {
+  末下 = {.点 = 点, .靶 = 找靶(点), .按于 = 时钟::真实时间()};
+  看四周();
+  末下.变于 = -99;
+}
+
 // ---- 一根手指的经历 ----
 bool 压扁了(const 变换& 变) { return 变.a * 变.d == 变.b * 变.c; }
 
@@ -126,6 +168,7 @@ void 更新悬停(手指& 指) {
 }
 
 void 开始拖动(手指& 指) {
+  末下 = {};  // 底下的东西是他自己划走的
   指.拖动中 = true;
   指.点击者 = nullptr;
   auto 事 = 造事件(指);
@@ -204,9 +247,11 @@ void 记下(向量2 点) {
 }
 void 排按下(int64_t 号, 向量2 点) {
   队列.push_back([=] {
+    auto 处 = 各指.find(号);
+    if (处 != 各指.end() && 处->second.本帧变过()) return false;
+    if ((处 != 各指.end() && 处->second.按着) || 指针::按重了(点)) return true;
+    记住这一下(点);
     手指& 指 = 取指(号);
-    if (指.本帧变过()) return false;
-    if (指.按着) return true;
     if (指.是触摸()) 指.序 = 空着的序();
     if (指.是触摸() && 主触摸 == 鼠标) 主触摸 = 号;
     记下(指.位置 = 点);
@@ -248,6 +293,7 @@ void 输入阶段() {
     处 = 走了 ? 各指.erase(处) : std::next(处);
   }
   滚动量 = 0;
+  看四周();
   while (!队列.empty()) {
     auto 做 = std::move(队列.front());
     队列.pop_front();
@@ -266,6 +312,7 @@ void 输入阶段() {
   队列.clear();
   各指.clear();
   各触点.clear();
+  末下 = {};
   主触摸 = 鼠标;
   有过 = false;
   末处 = {};
@@ -282,6 +329,15 @@ bool 指针::刚作废() { return 主指().刚作废; }
 float 指针::滚轮() { return 滚动量; }
 const std::vector<向量2>& 指针::触点() { return 各触点; }
 
+bool 指针::按重了(向量2 点) {
+  constexpr double 片刻 = 0.3;
+  constexpr float 原处 = 90;
+  if (时钟::真实时间() - 末下.变于 >= 片刻) return false;
+  if ((点 - 末下.点).长度() > 原处 * 屏幕::宽() / 屏幕::设计尺寸.x) return false;
+  节点* 靶 = 找靶(点);
+  return 末下.靶 != 句柄(靶) && !(靶 && 画布组::不歇手(*靶));
+}
+
 void 输入::鼠标移到(向量2 点) { 排移到(鼠标, 点); }
 void 输入::鼠标按下(向量2 点) { 排按下(鼠标, 点); }
 void 输入::鼠标抬起(向量2 点) { 排抬起(鼠标, 点); }
@@ -293,6 +349,7 @@ void 输入::滚轮(向量2 点, float 量) {
   排移到(鼠标, 点);
   队列.push_back([=] {
     手指& 指 = 取指(鼠标);
+    末下 = {};
     更新悬停(指);
     滚动量 += 量;
     auto 事 = 造事件(指);

@@ -1,4 +1,5 @@
 #include "控件.hpp"
+#include "多播.hpp"
 #include "文本标签.hpp"
 #include "画布.hpp"
 #include "节点.hpp"
@@ -29,7 +30,9 @@ void 控件::着色() {
 void 按钮::指针点击(指针事件&) { 触发(); }
 
 void 按钮::触发() {
-  if (现在可用()) 点击();
+  if (!现在可用()) return;
+  暂设 期间(正按, 句柄(本节点()));
+  点击();
 }
 
 // ---- 开关 ----

@@ -45,6 +45,7 @@ public:
   字段表继承(控件, 点击)
   void 指针点击(指针事件&) override;
   void 触发();  // 由代码按一下：不可交互时什么也不做
+  static inline 句柄<节点> 正按;  // 正在做的事是按它引起的
 };
 
 class 开关 : public 控件, public 接点击 {

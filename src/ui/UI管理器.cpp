@@ -13,7 +13,6 @@
 #include "../player/玩家数据.hpp"
 #include "场景过渡.hpp"
 #include "引导管理器.hpp"
-#include "歇手.hpp"
 #include "界面动效.hpp"
 #include "确认弹窗逻辑.hpp"
 
@@ -121,7 +120,6 @@ void UI管理器::打开面板(const std::string& 面板名称) {
 void UI管理器::展示(节点& 面板, const std::string& 上报名) {
   面板.显示();
   界面动效::面板进场(&面板);
-  歇手(&面板);  // 招牌按重了，不能顺手买下一件
   界面动效::遮罩淡入(全局遮罩实例, 遮罩原始颜色);
   当前面板 = &面板;
   已打开面板_ = true;

@@ -6,7 +6,6 @@
 #include "../platform/补间.hpp"
 #include "../platform/资源.hpp"
 #include "UI管理器.hpp"
-#include "歇手.hpp"
 #include "界面动效.hpp"
 
 登记组件(小窗)
@@ -27,7 +26,6 @@ void 小窗::启用时() {
   退完 = {};
   if (UI管理器::预实例化中) return;
   界面动效::面板进场(框);
-  歇手(本节点());  // 弹出来就在手指底下：按重了的第二下不作数
   auto* 幕 = 背景按钮 ? 背景按钮->取<图形>() : nullptr;
   if (!幕) return;
   if (幕浓 < 0) 幕浓 = 幕->透明度();

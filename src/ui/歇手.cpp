@@ -1,4 +1,5 @@
 #include "歇手.hpp"
+#include "../platform/控件.hpp"
 #include "../platform/画布.hpp"
 #include "../platform/补间.hpp"
 #include "界面动效.hpp"
@@ -11,3 +12,5 @@ void 歇手(节点* 一块) {
   组->可交互 = false;
   补间::数(组, 0, 1, 片刻, [组](float 到) { 组->可交互 = 到 >= 1; });
 }
+
+void 歇手() { 歇手(按钮::正按); }

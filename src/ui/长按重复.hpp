@@ -42,5 +42,6 @@ private:
 
   std::function<bool()> 动作, 可否触发;
   bool 按住中 = false, 连续中 = false;
+  bool 歇着 = false;  // 刚付过一次：按重了的一下不算，按住才接着做
   float 计时 = 0;
 };

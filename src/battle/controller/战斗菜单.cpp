@@ -12,7 +12,6 @@
 #include "../../platform/若有.hpp"
 #include "../../platform/行列表.hpp"
 #include "../../player/静态工具.hpp"
-#include "../../ui/歇手.hpp"
 #include <algorithm>
 
 void 战斗菜单::绑定(节点& 所在, const 名目& 名) {
@@ -56,7 +55,6 @@ void 战斗菜单::打开() {
   if (!面板) return;
   面板->置顶();
   面板->显示();
-  歇手(面板);  // 框矮的时候，按重了的第二下会落在暗处，把它关上
 }
 
 void 战斗菜单::滚到底() {
@@ -111,7 +109,6 @@ void 战斗菜单::加消耗品行(const std::shared_ptr<物品实例>& 物品, 
 }
 
 void 战斗菜单::收尾() {
-  歇手(列表);  // 升起来就在手指底下：按重了的第二下不落在行上
   若有::显示(空提示, 行数 == 0);
   auto* 排 = 列表 ? 列表->取<布局组>() : nullptr;
   if (!框 || !排) return;

@@ -12,6 +12,7 @@
 #include "../../player/玩家数据.hpp"
 #include "../../player/起名.hpp"
 #include "../../ui/UI管理器.hpp"
+#include "../../ui/歇手.hpp"
 #include "../character/背包面板逻辑.hpp"
 #include "仓库格子逻辑.hpp"
 #include "仓库面板逻辑.hpp"
@@ -151,6 +152,7 @@ void 仓库设置逻辑::新增仓库页() {
   int 费用 = 当前新增费用();
   if (查询文书数量(文书) < 费用) return UI管理器::提示(名 + "不足");
   if (!扣除文书(文书, 费用)) return UI管理器::提示(名 + "扣除失败");
+  歇手();
   玩家->玩家新建仓库();
   当前仓库 = 玩家->仓库列表.末尾();
   各页变了();

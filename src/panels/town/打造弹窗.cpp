@@ -7,6 +7,7 @@
 #include "../../player/玩家数据.hpp"
 #include "../../player/静态工具.hpp"
 #include "../../ui/UI管理器.hpp"
+#include "../../ui/歇手.hpp"
 #include "../../ui/界面动效.hpp"
 #include "装备面板逻辑.hpp"
 
@@ -36,6 +37,7 @@ bool 打造弹窗::付清(const 价钱& 价) {
   玩家.余烬 -= 价.余烬;
   玩家.金币 -= 价.金币;
   玩家.神辉 -= 价.神辉;
+  歇手();
   return true;
 }
 

@@ -3,6 +3,12 @@
 #include "../../platform/引擎.hpp"
 #include "../../player/玩家数据.hpp"
 #include "../../ui/UI管理器.hpp"
+#include "../../ui/歇手.hpp"
+
+void 购货::付(int& 账, int 价) {
+  账 -= 价;
+  歇手();
+}
 
 购货::去处 购货::收下(const 物品& 一件) {
   auto* 玩家 = 玩家数据::Instance();
