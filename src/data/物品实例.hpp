@@ -33,6 +33,7 @@ public:
   int 品阶 = 0;  // 0..5
   bool 已计入传说收藏 = false;
   bool 已锁定 = false;
+  bool 自己的 = false;  // 队伍留在迷宫某一格里的；战利品没拿过就不是
   bool 是否旋转 = false;
   int 起始列 = -1;  // -1 = 未放置
   int 起始行 = -1;

@@ -174,6 +174,8 @@ public:
   struct 归还 {
     int 回包 = 0, 入仓 = 0;
   };
+  物品表 台面(探险现场 处, const char* 哪里);  // 这一格的暂存，摆上面板；收起时还有剩的，说一声留在哪里
+  void 带上留下的(const 列表<std::shared_ptr<副本层数据>>& 各层);  // 这几层里自己的东西，背包装得下多少就带走多少
   归还 还给玩家(物品表 剩余);  // 先回背包，再进仓库；都放不下的留在表里
   bool 分解装备(const std::string& 谁, 物品表 台上);  // 没上锁的装备都拆掉；答拆了没有
   void 处理容器节点(探险现场 处);
@@ -295,6 +297,7 @@ public:
 
 protected:
   void 创建时() override;
+  void 每帧() override;
   void 销毁时() override;
 
 private:
@@ -308,6 +311,7 @@ private:
   void 巡逻敌人回合行动();
   void 开战(探险现场 处, const 敌人表& 敌人, bool 是BOSS节点);
   void 收战利品(const 物品表& 战利品, const 敌人表& 本场敌人, bool 是BOSS节点);
+  void 拿回自己的(探险现场 处, const 物品表& 剩下, const 物品表& 奖励);
   bool 刚做过(std::string_view 事);
   void 完成归域建造(const 归域建造状态& 建造);
   std::string 校验魔导瓶() const;
@@ -318,6 +322,10 @@ private:
   副本机制 环境机制{};
   句柄<副本战斗控制> 战斗控制;
   探险现场 交战处, 待开的宝箱;
+  struct {
+    探险现场 处;
+    const char* 哪里;
+  } 摆着的{};
   std::set<int> 已威压提示层, 已上报探索层, 已上报全清层;  // 按层的位置
   bool 本层开局全揭示 = false, 免广全探提示已发 = false;
   int 魔导瓶次数 = 0, 魔导瓶本副本上限 = 0;

@@ -30,14 +30,26 @@ void 探险现场::节点熄灭() const {
   设类型(节点类型::空, true);
 }
 
+bool 探险现场::正在搭门() const {
+  return std::ranges::any_of(探险->归域建造列表.全部(), [&](auto& 建造) { return 建造.层号 == 层->层号 && 建造.坐标 == 格; });
+}
+
 void 探险现场::放容器(容器等级 等级, const 物品表& 物品) const {
   转类型(节点类型::容器);
   层->设置容器状态(格, std::make_shared<容器节点状态>(容器节点状态{等级, true, true, false, true, 物品}));
   层->格子变化时(格);
 }
+void 探险现场::留下(const 物品表& 自己的) const {
+  for (auto& 物 : 自己的) 物->自己的 = true;
+  if (!容器()) return 放容器(容器等级::普通容器, 自己的);
+  物品表(容器()->物品列表).追加(自己的);
+}
 void 探险现场::奖励容器留在节点(const std::string& 标题, const 物品表& 物品, std::function<void()> 关闭后) const {
   int 最高 = 0;
-  for (auto& 物 : 物品) 最高 = std::max(最高, 物->品阶);
+  for (auto& 物 : 物品) {
+    最高 = std::max(最高, 物->品阶);
+    物->自己的 = true;
+  }
   放容器(最高 >= 5 ? 容器等级::华丽宝箱 : 最高 >= 3 ? 容器等级::普通宝箱 : 容器等级::普通容器, 物品);
   探险->展示容器(*this, 标题, std::move(关闭后));
 }

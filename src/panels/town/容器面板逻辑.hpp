@@ -28,6 +28,7 @@ public:
   void 打开强化容器(const std::string& 标题, const 物品表& 内容, int 格子数量, int 每行格数, 动作 关闭回调, 动作 强化动作);
   void 打开合成容器(const std::string& 标题, const 物品表& 内容, int 格子数量, int 每行格数, 动作 关闭回调, 动作 合成动作);
   static void 重画(const 物品表& 内容);  // 规则改过这张表之后，正看着它的面板当场重画
+  bool 留得住 = true;  // 关上后剩下的还在；打开之后再改
   void 关闭容器();
   void 隐藏强化按钮();                         // 直到下次打开
   物品表 塞回背包(const 物品表& 物品们);       // 答放不下的
