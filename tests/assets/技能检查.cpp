@@ -10,6 +10,7 @@
 #include "platform/骨骼动画.hpp"
 #include <algorithm>
 #include <gtest/gtest.h>
+#include <map>
 #include <set>
 
 // BUFF、技能、职业与晶石之间的约定：规则点名要的都在，写下的都起作用。
@@ -109,11 +110,17 @@ TEST(技能检查, 每次出手都看得见) {
 }
 
 TEST(技能检查, 学得会的技能与转得了的职业各有一枚晶石) {
-  std::multiset<const 技能配置*> 教的;
-  for (auto* 物 : 物品数据管理器::获取物品列表(物品类型::技能晶石)) 教的.insert(dynamic_cast<const 技能卷轴&>(*物).技能);
+  std::map<const 技能配置*, std::vector<const 职业配置*>> 教谁;  // 空 = 谁都教
+  for (auto* 物 : 物品数据管理器::获取物品列表(物品类型::技能晶石)) {
+    auto& 晶石 = dynamic_cast<const 技能卷轴&>(*物);
+    教谁[晶石.技能].push_back(晶石.所需职业);
+  }
   auto& 基础 = 转职需求工具::基础职业名表;
   for (auto* 职业 : 全部职业()) {
-    for (auto* 技能 : 职业->可习得技能) EXPECT_EQ(教的.count(技能), 1u) << 技能->技能名称;
+    for (auto* 技能 : 职业->可习得技能) {
+      auto& 各位 = 教谁[技能];
+      EXPECT_TRUE(各位.size() == 1 && (!各位[0] || 各位[0] == 职业)) << 职业->职业名称 << "学不了" << 技能->技能名称;
+    }
     bool 人人都有 = std::find(std::begin(基础), std::end(基础), 职业->职业名称) != std::end(基础);
     EXPECT_EQ(转职需求工具::获取职业水晶(职业) == nullptr, 人人都有 || 职业->专属职业) << 职业->职业名称;
   }
