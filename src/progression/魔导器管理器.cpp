@@ -75,6 +75,13 @@ std::string 魔导器管理器::升阶魔核名(int 当前等阶) { return 阶�
 
 static bool 要杂物(const 魔导器等阶数据& 阶) { return 阶.升阶杂物数 > 0 && 阶.升阶杂物品质 > 0; }
 
+bool 魔导器管理器::升阶要杂物(int 品阶) {
+  for (int 号 = 0; 号 < 魔导器数量; ++号)
+    if (int 等阶 = 获取等阶(魔导器类型(号)); 等阶 < 魔导器配置::最高等阶)
+      if (auto* 阶 = 获取等阶数据(魔导器类型(号), 等阶); 阶 && 要杂物(*阶) && 阶->升阶杂物品质 == 品阶) return true;
+  return false;
+}
+
 bool 魔导器管理器::可以升阶(魔导器类型 类型, std::string& 原因) {
   原因.clear();
   auto* 玩家 = 玩家数据::Instance();

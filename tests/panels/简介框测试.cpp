@@ -1,4 +1,5 @@
 #include "data/技能卷轴.hpp"
+#include "data/物品数据管理器.hpp"
 #include "data/转职卷轴.hpp"
 #include "panels/character/人物选择面板逻辑.hpp"
 #include "panels/character/使用数量弹窗逻辑.hpp"
@@ -6,6 +7,7 @@
 #include "panels/town/装备面板逻辑.hpp"
 #include "platform/指针.hpp"
 #include "platform/随机.hpp"
+#include "ui/确认弹窗逻辑.hpp"
 #include "行囊场.hpp"
 
 class 简介框测试 : public 行囊场 {
@@ -103,6 +105,34 @@ TEST_F(简介框测试, 卖与丢弃只算真正拿走的) {
   简介(乙, false, true)->丢弃();
   EXPECT_EQ(背包->通用袋.数量(), 1);
   EXPECT_EQ(UI管理器::取出提示(), (各提示{"乙已丢弃"}));
+}
+
+TEST_F(简介框测试, 卖掉或分解史诗先问一声) {
+  auto* 袋 = 容器(14, 7, 背包->通用袋);
+  for (auto 做 : {&物品简介框逻辑::售卖, &物品简介框逻辑::分解}) {
+    auto 剑 = 放(袋, 0, 0, 穿戴("剑", 装备部位::武器));
+    剑->品阶 = 4;
+    for (bool 答应 : {false, true}) {
+      (简介(剑)->*做)();
+      auto* 问 = 确认弹窗逻辑::当前.取();
+      ASSERT_TRUE(问);
+      EXPECT_EQ(背包->通用袋.数量(), 1);
+      答应 ? 问->确认点击() : 问->取消点击();
+      走(0.5f);
+      EXPECT_EQ(背包->通用袋.空(), 答应);
+    }
+  }
+}
+
+TEST_F(简介框测试, 还有人要的杂物写明用处_带着的也算持有) {
+  auto 木雕 = std::make_shared<物品实例>(物品数据管理器::获取物品数据("会眨眼的木雕"));
+  木雕->是否揭示 = true;
+  背包->通用袋.添加(木雕);
+  auto* 框 = 简介(木雕);
+  EXPECT_NE(字(框, "物品简介").find("酒馆的乌梢喜欢它，送去好感 +80"), std::string::npos) << 字(框, "物品简介");
+  EXPECT_EQ(字(框, "持有数"), "持有数：1");
+  队员("乌梢");
+  EXPECT_EQ(字(简介(木雕), "物品简介").find("乌梢"), std::string::npos);
 }
 
 TEST_F(简介框测试, 药用到满为止_不够时接着用别的瓶) {

@@ -2,6 +2,7 @@
 #include "../../data/天赋工具.hpp"
 #include "../../data/物品实例.hpp"
 #include "../../data/物品配置.hpp"
+#include "../../data/酒馆NPC配置.hpp"
 #include "../../platform/控件.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
@@ -17,8 +18,10 @@
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/确认弹窗逻辑.hpp"
 #include "../character/背包面板逻辑.hpp"
+#include "NPC介绍面板逻辑.hpp"
 #include "仓库面板逻辑.hpp"
 #include "批量处理行逻辑.hpp"
+#include <set>
 
 登记组件(批量处理面板逻辑)
 
@@ -154,6 +157,10 @@ std::string 批量处理面板逻辑::贵重的() const {
   };
   for (int 品阶 : {5, 4}) 加(数([&](auto& 物) { return 物->品阶 == 品阶; }), 静态工具::获取带品质颜色名称(静态工具::获取品阶名称(品阶), 品阶));
   加(数([](auto& 物) { return 物->强化层 > 0; }), "强化过的装备");
+  std::set<std::string> 礼物;
+  for (auto& 物 : 命中物品)
+    if (auto* 客人 = NPC介绍面板逻辑::盼着它的客人(物->数据)) 礼物.insert(客人->NPC名称 + "喜欢的" + 物->数据->物品名);
+  各项.insert(各项.end(), 礼物.begin(), 礼物.end());
   return 文本::连接(各项, "、");
 }
 
