@@ -16,6 +16,8 @@ class 控件 : public 组件, public 接按下, public 接抬起, public 接进�
 public:
   bool 可交互() const { return 可交互_; }
   void 设可交互(bool 开);
+  void 设做得成(bool 成);  // 现在做不成的也变暗，但点了照样回答为什么
+  bool 做得成() const { return 做得成_; }
   bool 现在可用() const;  // 连同画布组与显示
   句柄<图形> 目标图形;    // 空 = 本节点的图形
   bool 变色 = true;       // 停用时目标图形与按钮上的字、图标变暗
@@ -36,7 +38,7 @@ protected:
 
 private:
   void 着色();
-  bool 可交互_ = true;
+  bool 可交互_ = true, 做得成_ = true;
 };
 
 class 按钮 : public 控件, public 接点击 {

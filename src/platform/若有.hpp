@@ -20,6 +20,7 @@ void 设文本(文本标签* 签, std::string 文);
 void 设精灵(图像* 画, const 精灵* 图);
 void 设颜色(图形* 画, 色彩 色);
 void 设可交互(控件* 件, bool 可);
+void 设做得成(控件* 件, bool 成);
 void 点击时(按钮* 钮, std::function<void()> 动作);  // 先前由代码加的都去掉，只留这一个
 void 显示(节点* 物, bool 开 = true);
 void 显示(组件* 件, bool 开 = true);  // 它所在的节点

@@ -39,7 +39,7 @@ std::vector<全局BUFF条目> 全局BUFF面板::各条目() {
   for (auto* buff : 玩家.buff列表) {
     int 剩余 = 玩家.获取全局BUFF剩余回合(buff->buffID);
     if (剩余 < 1) 剩余 = std::max(buff->回合, 1);
-    出.push_back({buff->buff名称, buff->永久buff ? "持续生效" : 文本::格式("剩余 {0} 回合", 剩余), 探险->组合BUFF说明(buff), buff->是减益()});
+    出.push_back({buff->效果名(), buff->永久buff ? "持续生效" : 文本::格式("剩余 {0} 回合", 剩余), 探险->组合BUFF说明(buff), buff->是减益()});
   }
   for (auto* buff : 玩家.获取疲劳减益配置(玩家.疲劳档位()))
     出.push_back({buff->buff名称, buff->buff描述.empty() ? 文本::格式("疲劳 {0}", 玩家.疲劳值) : buff->buff描述,
