@@ -31,6 +31,7 @@ public:
   static bool 保存游戏();                      // 存进当前槽位
   static bool 自动保存(bool 弹提示 = true);  // 玩家关掉了自动保存时什么也不做，也算成功
   static bool 自动保存已关闭();
+  static bool 有改动();  // 正在玩的与当前槽位里的不同；没有当前槽位时无从说起，答 假
 
   // ---- 取 ----
   static bool 读取(int 槽位);
