@@ -146,7 +146,8 @@ void 存档数据::应用至玩家(玩家数据& 玩家) {
   static_cast<玩家进度&>(玩家) = *this;
   照抄::同名字段<同名>(*this, 玩家);
   玩家进度::成对字段(玩家, 玩家, [](std::string_view 名, auto& 项, auto&) {
-    if constexpr (std::is_same_v<decltype(项), int&>) 项 = 数值::夹(项, 0, 名.starts_with("累计") ? 计数上限 : INT_MAX);
+    if constexpr (std::is_same_v<decltype(项), int&>)
+      项 = 数值::夹(项, 名 == "公会积分" ? -计数上限 : 0, 名.starts_with("累计") ? 计数上限 : INT_MAX);  // 放弃委托会欠下积分
   });
   玩家.全拿最低品阶 = std::min(玩家.全拿最低品阶, 5);
   玩家.副本快照 = 可恢复的(副本快照);
