@@ -2,6 +2,9 @@
 #include "../data/物品实例.hpp"
 #include "../panels/character/物品简介框逻辑.hpp"
 #include "../platform/布局.hpp"
+#include "../platform/数值.hpp"
+#include "../platform/文本标签.hpp"
+#include "../platform/资源.hpp"
 #include "../platform/引擎.hpp"
 #include "../platform/指针.hpp"
 #include "../platform/日志.hpp"
@@ -31,6 +34,31 @@ void UI管理器::警示(const std::string& 消息) {
     捕获的提示->push_back(消息);
 }
 
+void UI管理器::庆贺(const std::string& 消息) {
+  auto* 管理器 = Instance();
+  auto* 玩家 = 玩家数据::Instance();
+  if (捕获的提示)
+    捕获的提示->push_back(消息);
+  else if (管理器 && !(玩家 && 玩家->消息提示关闭))
+    管理器->写大字(消息);
+  if (玩家) 成就管理器::对账全部();
+}
+
+// 接连几件，写在一起。
+void UI管理器::写大字(const std::string& 消息) {
+  auto* 样 = 资源::取模板("预制体/大事框");
+  auto* 新 = 样 && 消息层 ? 样->实例化为<提醒框逻辑>(消息层) : nullptr;
+  if (!新) return 排队(消息);
+  bool 接着 = 大字 && 大字->文本 && 新->文本;
+  新->初始化(接着 ? 大字->文本->文本() + "\n" + 消息 : 消息, {});
+  if (大字) 大字->本节点()->销毁();
+  大字 = 新;
+}
+
+void UI管理器::不再提(std::string_view 词) {
+  if (auto* 管理器 = Instance()) std::erase_if(管理器->消息队列, [&](auto& 消息) { return 文本::含有(消息, 词); });
+}
+
 void UI管理器::消息提示(std::string message) {
   if (auto* 玩家 = 玩家数据::Instance()) {
     成就管理器::对账全部();
@@ -55,7 +83,8 @@ void UI管理器::播放下一条消息() {
     if (auto* 提醒 = 框 ? 框->取<提醒框逻辑>() : nullptr) {
       消息显示中 = true;
       if (消息队列.size() >= 2) 提醒->停留时长 = std::min(提醒->停留时长, 0.8f);  // 排起队来就说快些：玩家在等他刚才那一下的回答
-      提醒->初始化(消息, [this] { 播放下一条消息(); });
+      auto 余下 = 提醒->初始化(消息, [this] { 播放下一条消息(); });
+      if (!余下.empty()) 消息队列.push_front(余下);
     } else {
       日志::警告("[UI管理器] 消息框预制体缺少 提醒框逻辑，本条消息跳过");
       if (框) 框->销毁();

@@ -8,32 +8,29 @@
 
 登记组件(提醒框逻辑)
 
-// 一行说不完时，在标点后面分成两行；没有合适的标点，就让各行差不多长，末行不只剩一两个字。
-static void 分行(文本标签& 字) {
-  auto 尺寸 = 字.本节点()->尺寸();
-  std::string 原文 = 字.文本(), 分好的;
-  float 最窄 = 尺寸.x;
-  for (std::string_view 标点 : {"，", "。", "；", "！"})
+// 一行说不完时停在最后一处放得下的标点，答余下的；没有合适的标点就折行。
+static std::string 截一行(文本标签& 字) {
+  std::string 原文 = 字.文本();
+  float 容得下 = 字.本节点()->尺寸().x;
+  size_t 止 = 0;
+  for (std::string_view 标点 : {"，", "。", "；", "！", "：", "）"})
     for (size_t 处 = 原文.find(标点); 处 != 原文.npos && (处 += 标点.size()) < 原文.size(); 处 = 原文.find(标点, 处)) {
-      字.设文本(原文.substr(0, 处) + "\n" + 原文.substr(处));
-      if (字.理想宽() > 最窄) continue;
-      最窄 = 字.理想宽();
-      分好的 = 字.文本();
+      auto 前 = 原文.substr(0, 处);
+      bool 断在颜色里 = 前.rfind("<color") != 前.npos && (前.rfind("</color") == 前.npos || 前.rfind("</color") < 前.rfind("<color"));
+      字.设文本(前);
+      if (!断在颜色里 && 字.理想宽() <= 容得下) 止 = std::max(止, 处);
     }
-  字.设文本(分好的.empty() ? 原文 : 分好的);
-  if (!分好的.empty()) return;
-
-  float 满行高 = 字.理想高(尺寸.x), 一字 = 字.字号(), 宽 = 尺寸.x;
-  while (宽 > 一字 && 字.理想高(宽 - 一字) <= 满行高) 宽 -= 一字;
-  字.本节点()->设尺寸({宽, 尺寸.y});
+  字.设文本(止 ? 原文.substr(0, 止) : 原文);
+  return 止 ? 原文.substr(止) : "";
 }
 
-void 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onComplete) {
+std::string 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onComplete) {
   constexpr float 升起 = 34, 宽限 = 0.5f;
+  std::string 余下;
   节点* 框 = 本节点();
   if (文本) {
     文本->设文本(wb);
-    if (文本->理想宽() > 文本->本节点()->尺寸().x) 分行(*文本);
+    if (一行 && 文本->理想宽() > 文本->本节点()->尺寸().x) 余下 = 截一行(*文本);
   }
   完成回调 = std::move(onComplete);
 
@@ -54,6 +51,7 @@ void 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onC
              .用游戏时间()
              .完成时([this] { 播放结束(); });
   框->延时销毁(滑入时长 + 停留时长 + 淡出时长 + 宽限);
+  return 余下;
 }
 
 void 提醒框逻辑::每帧() {

@@ -68,8 +68,12 @@ void 副本探险控制::提示(const std::string& 内容) {
   if (当前) 当前->提示时(内容);
   UI管理器::提示(内容);
 }
+void 副本探险控制::庆贺(const std::string& 内容) {
+  if (当前) 当前->提示时(内容);
+  UI管理器::庆贺(内容);
+}
 void 副本探险控制::播报升级(const std::vector<std::string>& 升级播报) {
-  for (auto& 一句 : 升级播报) 提示(一句);
+  for (auto& 一句 : 升级播报) 庆贺(一句);
 }
 static void 播报副本(const 副本探险控制& 探险) {
   if (auto 各层 = 探险.回城传送门层列表(); !各层.empty()) 探险.提示("本次副本的回城传送门在 " + 文本::连接(各层, "、"));

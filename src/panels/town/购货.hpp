@@ -10,7 +10,7 @@ public:
   enum class 去处 { 放不下, 仓库, 临时仓库, 账上 };
   using 物品 = std::shared_ptr<物品实例>;
 
-  static void 付(int& 账, int 价);  // 按重了，不会再付一次
+  static void 付(int& 账, int 价);  // 按重了，不会再付一次；先前说的“金币不足”也不必说了
   static 去处 收下(const 物品& 一件);  // 不出声
 
   // 说一声买到了、放在哪里；隔得太近的略过。头一件落进临时仓库的总会说：那里不存档。
