@@ -102,6 +102,17 @@ std::vector<玩家数据::物品表> 玩家数据::行李表() const {
   return 各表;
 }
 
+size_t 玩家数据::行李印() const {
+  size_t 印 = 0;
+  auto 记 = [&](size_t 值) { 印 = (印 ^ 值) * 0x9E3779B97F4A7C15u; };
+  for (int 钱 : {金币, 贤者之石碎片, 余烬, 神辉, 公会积分}) 记(size_t(钱));
+  for (auto& 表 : 行李表()) {
+    记(表.size());
+    for (auto& 件 : 表.全部()) 记(reinterpret_cast<size_t>(件.get()));
+  }
+  return 印;
+}
+
 std::vector<玩家数据::物品表> 玩家数据::全部物品表() const {
   auto 各表 = 行李表();
   for (auto& 队员 : 角色列表)

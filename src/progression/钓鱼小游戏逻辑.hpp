@@ -2,6 +2,7 @@
 #include "../platform/指针.hpp"
 #include "../platform/节点.hpp"
 #include "钓鱼局.hpp"
+#include <set>
 
 class 图像;
 class 文本标签;
@@ -43,6 +44,7 @@ private:
   void 收杆();
 
   钓鱼局 局;
+  std::set<int> 按着的;  // 各根手指：全松开了，绿条才落下
   bool 进行中_ = false;
   std::function<void(bool, bool)> 完成回调;
   std::function<void(bool, bool)> 钓到之后;  // 等庆祝的动作播完

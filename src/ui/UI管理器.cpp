@@ -13,6 +13,7 @@
 #include "../player/玩家数据.hpp"
 #include "场景过渡.hpp"
 #include "引导管理器.hpp"
+#include "看行李.hpp"
 #include "界面动效.hpp"
 #include "确认弹窗逻辑.hpp"
 
@@ -62,6 +63,9 @@ void UI管理器::每帧() {
     在幕后 = false;
     播放下一条消息();
   }
+  auto* 玩家 = 玩家数据::Instance();
+  if (size_t 印 = 玩家 ? 玩家->行李印() : 0; std::exchange(行李印, 印) != 印)
+    for (auto* 面板 : 场景::根()->向下全部<看行李>(true)) 面板->行李变了();
 }
 
 // ---- 场景面板 ----

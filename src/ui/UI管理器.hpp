@@ -123,6 +123,7 @@ private:
   std::deque<std::string> 消息队列;
   句柄<提醒框逻辑> 大字;
   bool 消息显示中 = false;
+  size_t 行李印 = 0;
   bool 在幕后 = false;  // 换场景的黑幕还没拉开：提示先等着，否则没有人看得见
   bool 已打开面板_ = false;
   int 当前场景ID_ = -1;

@@ -1,3 +1,4 @@
+#include "data/物品数据管理器.hpp"
 #include "panels/character/背包面板逻辑.hpp"
 #include "panels/town/装备面板逻辑.hpp"
 #include "panels/town/魔导器卡片.hpp"
@@ -59,6 +60,24 @@ TEST_F(魔导器面板测试, 镶嵌与替换) {
   EXPECT_EQ(说(), "新已替换旧并镶嵌到魔导帐篷\n");
   EXPECT_EQ(处(旧), (位置{3, 0}));
   EXPECT_EQ(槽(魔导器类型::帐篷)->晶片(), 新);
+}
+
+TEST_F(魔导器面板测试, 在旁边的袋子里卖掉零件_卡片上的件数跟着变) {
+  auto* 零件 = 物品数据管理器::获取物品数据(魔导器管理器::升阶零件名);
+  auto 一件 = std::make_shared<物品实例>(零件);
+  放(袋, 0, 0, 一件);
+  走(0.1f);
+  auto 写着 = [&](const std::string& 文) {
+    for (auto* 签 : 面板->本节点()->向下全部<文本标签>(true))
+      if (文本::含有(签->纯文本(), 文)) return true;
+    return false;
+  };
+  EXPECT_TRUE(写着("持有 1"));
+  袋->删除物品(一件);
+  玩家->获得金币(777, false);
+  走(0.1f);
+  EXPECT_FALSE(写着("持有 1"));
+  EXPECT_TRUE(写着("持有 " + 文本::数(玩家->金币)));
 }
 
 TEST_F(魔导器面板测试, 槽间移动要两边都合适) {

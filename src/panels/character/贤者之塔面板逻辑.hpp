@@ -1,6 +1,7 @@
 #pragma once
 #include "../../platform/资源.hpp"
 #include "../../platform/组件.hpp"
+#include "../../ui/看行李.hpp"
 #include "../town/购货.hpp"
 #include <vector>
 
@@ -33,7 +34,7 @@ struct 珍品兑换条目 {
 };
 
 // 贤者之塔：用贤者之石碎片换技能晶石、职业水晶与珍品。
-class 贤者之塔面板逻辑 : public 组件 {
+class 贤者之塔面板逻辑 : public 组件, public 看行李 {
 public:
   static int 获取兑换价格(const 物品配置* 配置);  // 碎片；直接学会一个技能也是这个价
 
@@ -45,6 +46,7 @@ public:
   void 职业下拉变化(int 索引);
   void 打开碎片广告();
   void 关闭();
+  void 行李变了() override { 刷新货币(); }
 
   std::vector<珍品兑换条目> 珍品列表;
   句柄<文本标签> 货币文本;

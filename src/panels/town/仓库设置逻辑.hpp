@@ -1,5 +1,6 @@
 #pragma once
 #include "../../platform/组件.hpp"
+#include "../../ui/看行李.hpp"
 #include <memory>
 #include <string_view>
 #include <vector>
@@ -14,7 +15,7 @@ struct 仓库容器;
 struct 精灵;
 
 // 仓库的各页：换着看、改名、规定收哪几类、买新的一页、把东西归到该去的页。
-class 仓库设置逻辑 : public 组件 {
+class 仓库设置逻辑 : public 组件, public 看行李 {
 public:
   using 仓库 = std::shared_ptr<仓库容器>;
   static constexpr std::string_view 奖赏文书名 = "帝国奖赏文书";
@@ -23,7 +24,7 @@ public:
   void 切换到(const 仓库& 页);
   void 刷新仓库列表();
   void 刷新当前仓库();
-  void 刷新占用显示();  // 连同手上的文书
+  void 行李变了() override;  // 各页的占用与手上的文书
 
   void 点击类型按钮(int 类型);  // 物品类型 的值；0 = 什么都收
   void 保存仓库名称();

@@ -1,6 +1,7 @@
 #pragma once
 #include "../../platform/资源.hpp"
 #include "../../platform/组件.hpp"
+#include "../../ui/看行李.hpp"
 #include "购货.hpp"
 #include <vector>
 
@@ -12,7 +13,7 @@ class 玩家数据;
 class 简易下拉框逻辑;
 
 // 商会：城里的杂货店。每次探险回来都进新货；标记过的货一到，就先替玩家买下。
-class 商会面板逻辑 : public 组件 {
+class 商会面板逻辑 : public 组件, public 看行李 {
 public:
   static constexpr const char* 采购文书名 = "帝国采购文书";  // 免费的次数用完了，凭它再进一次货
 
@@ -30,6 +31,7 @@ public:
   void 切换境界(int 境界);  // 0 = 全部
   void 购买(const 物品配置* 物品, 列表行逻辑* 行);
   void 关闭();
+  void 行李变了() override { 刷新柜台(); }
 
   // ---- 自动采购 ----
   void 打开自动采购();

@@ -1,6 +1,7 @@
 #pragma once
 #include "../../platform/几何.hpp"
 #include "../../platform/组件.hpp"
+#include "../../ui/看行李.hpp"
 #include <memory>
 #include <string>
 
@@ -11,12 +12,13 @@ class 玩家数据;
 struct 精灵;
 
 // 对着一件装备的手艺：浮在别的面板之上，拿着同一件装备可以换到另一种。
-class 打造弹窗 : public 组件 {
+class 打造弹窗 : public 组件, public 看行李 {
 public:
   using 物品 = std::shared_ptr<物品实例>;
 
   void 关闭();
   virtual void 刷新显示() = 0;
+  void 行李变了() override { 刷新显示(); }
 
   句柄<文本标签> 标题文本, 装备名称文本;
   句柄<图像> 装备图标;

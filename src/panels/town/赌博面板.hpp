@@ -1,6 +1,7 @@
 #pragma once
 #include "../../platform/列表.hpp"
 #include "../../platform/组件.hpp"
+#include "../../ui/看行李.hpp"
 #include <array>
 #include <functional>
 #include <memory>
@@ -17,7 +18,7 @@ enum class 物品类型;
 
 // 花金币抽一件随机的东西：先放进这个节点的赌博容器，放不下进背包，都满了就退钱。
 // 装备与晶片各有一个面板，只在抽什么、收多少、怎样说明上不同。
-class 赌博面板 : public 组件 {
+class 赌博面板 : public 组件, public 看行李 {
 public:
   using 物品 = std::shared_ptr<物品实例>;
   using 物品表 = 列表<物品>;
@@ -34,6 +35,7 @@ public:
   句柄<容器类> 赌博容器网格;
   字段表(金币文本, 品阶文本, 赌博费用文本, 赌博结果文本, 结果词条, 品质概率文本, 结果图标, 结果图标框, 拿去按钮, 赌博容器网格)
   操作表(赌博抽取, 拿去)
+  void 行李变了() override { 刷新标签(); }
 
 protected:
   struct 赌法 {

@@ -1,6 +1,7 @@
 #pragma once
 #include "../../platform/列表.hpp"
 #include "../../ui/唯一面板.hpp"
+#include "../../ui/看行李.hpp"
 #include <functional>
 #include <memory>
 #include <vector>
@@ -13,7 +14,7 @@ struct 商人节点状态;
 struct 商人货品;
 
 // 迷宫里的商人：看看好货，卖点宝贝。买到的直接进背包，货架与没卖掉的东西留在那一格。
-class 迷宫商人面板逻辑 : public 唯一面板<迷宫商人面板逻辑> {
+class 迷宫商人面板逻辑 : public 唯一面板<迷宫商人面板逻辑>, public 看行李 {
 public:
   using 物品表 = 列表<std::shared_ptr<物品实例>>;
   static constexpr float 收购价倍率 = 0.6f;
@@ -24,6 +25,7 @@ public:
   void 尝试购买(const std::shared_ptr<商人货品>& 货);
   void 点击出售();
   void 关闭迷宫商人面板();
+  void 行李变了() override;
 
   句柄<节点> 菜单页, 购买页, 出售页, 货架内容, 空货提示, 内嵌背包面板;
   句柄<文本标签> 金币文本;
@@ -37,7 +39,6 @@ protected:
 
 private:
   void 刷新货架();
-  void 刷新金币();
   void 收尾关闭();
 
   std::shared_ptr<商人节点状态> 当前商人;

@@ -48,9 +48,6 @@ public:
 
   std::function<void()> 重铸完成事件;
 
-protected:
-  void 每帧() override;  // 别处花掉或得到的神辉、金币也当场写上
-
 private:
   struct 锁 {
     std::set<int> 已锁槽位;
@@ -68,7 +65,6 @@ private:
   void 刷新预览行();
   重铸词条行* 生成一行(节点* 父, int 槽位, bool 前缀, bool 可点);
   const 词条配置* 取词条(int 槽位) const;
-  std::pair<int, int> 现有() const;  // 神辉与金币
   void 播放重铸预览动效();
   void 播放覆盖成功动效();
 
@@ -76,5 +72,4 @@ private:
   锁 _锁;
   std::optional<预览> _预览;
   bool _有前缀行 = false;
-  std::pair<int, int> _上次现有{-1, -1};
 };

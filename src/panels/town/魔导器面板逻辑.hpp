@@ -1,5 +1,6 @@
 #pragma once
 #include "../../platform/组件.hpp"
+#include "../../ui/看行李.hpp"
 #include <functional>
 #include <memory>
 #include <string>
@@ -14,13 +15,14 @@ class 魔导晶片槽逻辑;
 struct 格位;
 
 // 六件魔导器，一页一件：升阶，在槽与背包之间拖放晶片。
-class 魔导器面板逻辑 : public 组件 {
+class 魔导器面板逻辑 : public 组件, public 看行李 {
 public:
   using 物品 = std::shared_ptr<物品实例>;
   static 魔导器面板逻辑* Instance() { return _instance; }  // 正开着的那一个
 
   void 刷新();
   void 翻页(int 步);  // 首尾相接
+  void 行李变了() override { 刷新当前页(); }
 
   // 拖放到这里的四种结局；成与不成都自己说明，不成时行李原样不动。
   bool 尝试镶嵌或替换(const 物品& 物, 容器类* 来源, 魔导晶片槽逻辑* 目标);
