@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <string>
 #include <vector>
 
 class 人物数据;
@@ -9,6 +10,13 @@ class 物品实例;
 namespace 练队 {
 using 队伍 = std::vector<人物数据*>;
 using 物品 = std::shared_ptr<物品实例>;
+
+// 每级三点自由点里有几点给这个属性，其余的照常。
+struct 加点偏好 {
+  std::string 属性;
+  size_t 几点 = 0;
+};
+inline 加点偏好 偏好;
 
 bool 是法师(const 人物数据& 人);
 void 加点(人物数据& 人);
