@@ -6,6 +6,7 @@
 #include "战斗菜单.hpp"
 #include <array>
 #include <functional>
+#include <limits>
 #include <memory>
 #include <optional>
 #include <string>
@@ -117,6 +118,7 @@ private:
     int 人均经验 = 0;
     bool 已结算 = false;
     bool 引导待播 = true;
+    double 首击时刻 = std::numeric_limits<double>::infinity();  // 我方第一次打中
     std::string 日志 = "";
     int 行动序号 = 0;
   } 本场;

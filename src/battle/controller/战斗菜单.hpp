@@ -21,6 +21,7 @@ public:
   void 绑定(节点& 所在, const 名目& 名);
 
   bool 开着() const;
+  void 设标题(std::string 文) const;
   void 打开();
   void 关闭();
   void 滚到底();

@@ -71,7 +71,10 @@ static std::string 偷窃文本(const 战斗效果行& 行, float 倍) {
 
 static std::vector<std::string> 附加BUFF段(const 战斗效果行& 行, float 倍) {
   auto 各段 = 技能文本工具::BUFF效果段(行.附加BUFF, 倍, 行.附加层数);
-  if (!各段.empty()) 各段.front().insert(0, 技能文本工具::条件前缀(行));
+  if (!各段.empty()) {
+    bool 攒着 = 行.附加BUFF->永久buff && 行.附加BUFF->层数上限 > 1;  // 说出名字，才对得上用得着它的技能
+    各段.front().insert(0, 技能文本工具::条件前缀(行) + (攒着 ? 文本::格式("「{0}」{1} 层：", 行.附加BUFF->资产名, 行.附加层数) : ""));
+  }
   if (行.暴击时双倍层数) 各段.push_back("本次暴击时层数翻倍");
   if (行.按目标数对自己) 各段.push_back("每命中一个目标对自己叠加一次");
   return 各段;
