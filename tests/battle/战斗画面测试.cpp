@@ -18,6 +18,7 @@
 #include "ui/UI管理器.hpp"
 #include "ui/确认弹窗逻辑.hpp"
 #include "战斗场.hpp"
+#include <functional>
 
 // 一块只有几个格子的战斗画面，队伍是主角、甲、乙。像玩家那样下指令，时间照常走。
 class 战斗画面测试 : public 战斗场 {
@@ -103,7 +104,7 @@ TEST_F(战斗画面测试, 机制判了负_打赢逃开都算输) {
     ASSERT_TRUE(等指令());
     探险->请求环境战败("船沉了");
     随机::预定零到一({0.4f});
-    (控制->*指令)();
+    std::invoke(指令, 控制);  // 写成 ->*，检查版会编错
     走(4);
     EXPECT_FALSE(控制->正在战斗());
     EXPECT_EQ(甲->经验, 0);
