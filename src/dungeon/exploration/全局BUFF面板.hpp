@@ -7,6 +7,7 @@ class 文本标签;
 struct 全局BUFF条目 {
   std::string 名称, 回合, 说明;
   bool 减益 = false;
+  std::string 短 = {};  // 一行挤不下时，代替 回合
 };
 
 class 全局BUFF行 : public 组件 {
