@@ -249,6 +249,7 @@ void 排按下(int64_t 号, 向量2 点) {
   队列.push_back([=] {
     auto 处 = 各指.find(号);
     if (处 != 各指.end() && 处->second.本帧变过()) return false;
+    看四周();  // 这一帧里先到的抬起，也许刚打开了什么
     if ((处 != 各指.end() && 处->second.按着) || 指针::按重了(点)) return true;
     记住这一下(点);
     手指& 指 = 取指(号);
