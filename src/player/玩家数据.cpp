@@ -108,7 +108,7 @@ size_t 玩家数据::行李印() const {
   for (int 钱 : {金币, 贤者之石碎片, 余烬, 神辉, 公会积分}) 记(size_t(钱));
   for (auto& 表 : 行李表()) {
     记(表.size());
-    for (auto& 件 : 表.全部()) 记(reinterpret_cast<size_t>(件.get()) + 件->已锁定);  // 锁着的多半不算数
+    for (auto& 件 : 表.全部()) 记(reinterpret_cast<size_t>(件.get()) + (件 && 件->已锁定));  // 锁着的多半不算数
   }
   return 印;
 }

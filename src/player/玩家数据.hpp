@@ -199,7 +199,7 @@ public:
   // 不出提示，也不用临时仓库。
   bool 静默放入仓库(const 物品& item, const std::shared_ptr<仓库容器>& 优先仓库, int* 新解锁配方数 = nullptr,
               std::shared_ptr<仓库容器>* 入仓仓库 = nullptr);
-  int 转移一列随身物品(物品表 列表);  // 进仓库，其次进背包；都不行的留在表里
+  int 转移一列随身物品(物品表 列表);  // 进仓库，其次进背包，再次进临时仓库；都不行的留在表里
   void 玩家新建仓库();
   int 统计仓库与临时件数() const;
 
