@@ -4,6 +4,7 @@
 #include "panels/town/魔导器卡片.hpp"
 #include "panels/town/魔导器面板逻辑.hpp"
 #include "panels/town/魔导晶片槽逻辑.hpp"
+#include "platform/指针.hpp"
 #include "progression/魔导器管理器.hpp"
 #include "行囊场.hpp"
 
@@ -60,6 +61,13 @@ TEST_F(魔导器面板测试, 镶嵌与替换) {
   EXPECT_EQ(说(), "新已替换旧并镶嵌到魔导帐篷\n");
   EXPECT_EQ(处(旧), (位置{3, 0}));
   EXPECT_EQ(槽(魔导器类型::帐篷)->晶片(), 新);
+}
+
+TEST_F(魔导器面板测试, 点锁着的槽说怎样解锁) {
+  走(0.5f);
+  auto 点 = [&](int 位) { return 模拟指针::点(槽(魔导器类型::烹饪, 位)->本节点()), 走(0.5f), 说(); };
+  EXPECT_EQ(点(0), "");
+  EXPECT_EQ(点(3), "该槽位尚未解锁：提升魔导器等阶可解锁更多槽位\n");
 }
 
 TEST_F(魔导器面板测试, 在旁边的袋子里卖掉零件_卡片上的件数跟着变) {

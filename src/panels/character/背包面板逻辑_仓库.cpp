@@ -6,6 +6,7 @@
 #include "../../platform/文本标签.hpp"
 #include "../../platform/场景查找.hpp"
 #include "../../platform/若有.hpp"
+#include "../../platform/行列表.hpp"
 #include "../../player/仓库容器.hpp"
 #include "../../player/容器类.hpp"
 #include "../../player/玩家数据.hpp"
@@ -70,9 +71,11 @@ void 背包面板逻辑::应用仓库栏选择() {
   if (!页) return;
   若有::设文本(仓库页标题, 仓库显示名(页.get()));
   if (!仓库页容器) return;
+  bool 换页 = !仓库页容器->容器内物品.同一张(页->物品列表);
   仓库页容器->容器内物品 = 页->物品列表;
   仓库页容器->容器类型 = 0;
   仓库页容器->打开容器();
+  if (换页) 行列表::回到顶上(仓库页容器);
 }
 
 void 背包面板逻辑::刷新仓库页显示() {

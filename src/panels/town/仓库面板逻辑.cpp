@@ -2,6 +2,7 @@
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
 #include "../../platform/若有.hpp"
+#include "../../platform/行列表.hpp"
 #include "../../player/仓库容器.hpp"
 #include "../../player/容器类.hpp"
 #include "../../player/玩家数据.hpp"
@@ -55,7 +56,11 @@ void 仓库面板逻辑::刷新仓库显示() {
   auto* 玩家 = 玩家数据::Instance();
   if (!玩家) return;
   auto 页 = 当前仓库页(玩家);
-  if (仓库区域) 仓库区域->认表(页 ? 页->物品列表 : 玩家数据::物品表());
+  if (仓库区域) {
+    bool 换页 = 页 && !仓库区域->容器内物品.同一张(页->物品列表);
+    仓库区域->认表(页 ? 页->物品列表 : 玩家数据::物品表());
+    if (换页) 行列表::回到顶上(仓库区域);
+  }
   若有::设文本(仓库标题文本, 背包面板逻辑::仓库显示名(页.get()));
   if (内嵌背包逻辑) 内嵌背包逻辑->同步仓库栏选中(页);
 }

@@ -20,6 +20,7 @@ public:
   void 重铸按钮点击();
   void 覆盖按钮点击();
   void 切换到强化();
+  void 关闭();
 
   int 已锁条数() const { return _锁.条数(); }
   int 未锁条数() const;
@@ -60,6 +61,7 @@ private:
     const 词条配置* 前缀 = nullptr;
   };
 
+  void 离开(std::function<void()> 走);  // 付过钱的新词条还没有覆盖时，先问一声
   void 重建词条行();
   void 生成预览();
   void 刷新预览行();
