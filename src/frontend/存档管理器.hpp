@@ -38,6 +38,6 @@ public:
   static bool 回滚到上一份(int 槽位);
   static bool 新建游戏(int 槽位);
   static void 删除存档(int 槽位);
-  // 一份别处来的存档原样放进槽位；原来的读得回来就留作上一份。做不成时抛出 文件错误，什么也没变。
+  // 一份别处来的存档原样放进槽位；原来的没有坏就留作上一份。做不成时抛出 文件错误，什么也没变。
   static void 换入(int 槽位, const std::string& 字节);
 };

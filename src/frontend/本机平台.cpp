@@ -1,11 +1,14 @@
 #include "本机平台.hpp"
 #include "../platform/引擎.hpp"
 #include "../platform/数值.hpp"
+#include "../platform/密码.hpp"
 #include "../platform/数据值.hpp"
 #include "../platform/文件.hpp"
 #include "../platform/日志.hpp"
 #include "../platform/网页.hpp"
 #include "平台配置.hpp"
+#include <algorithm>
+#include <cstring>
 
 void 本机平台::启动(const 启动选项&, std::function<void()> 成功, std::function<void(int, std::string)>) { 成功(); }
 
@@ -17,27 +20,38 @@ void 本机平台::开始合规认证(const std::string&) {
 
 // ---- 云存档：每份两个文件，内容与说明 ----
 namespace {
+constexpr size_t 说明最大 = 16 << 10, 存档最大 = 64 << 20;
+
 struct 说明书 {
   std::string 名称, 摘要, 附注;
   int64_t 创建时间 = 0, 修改时间 = 0;
-  字段表(名称, 摘要, 附注, 创建时间, 修改时间)
+  int64_t 校验 = 0;  // 它说的是哪一份内容；早先的说明没有
+  字段表(名称, 摘要, 附注, 创建时间, 修改时间, 校验)
 };
+
+int64_t 算校验(std::string_view 内容) {
+  int64_t 数;
+  std::memcpy(&数, 密码::校验码("云存档", 内容).data(), sizeof 数);
+  return 数;
+}
 
 std::string 路径(const std::string& 编号, const char* 后缀) { return 平台服务::当前().云端位置() + "/" + 编号 + 后缀; }
 
-云端存档 读说明(const std::string& 编号) {
+说明书 读说明(const std::string& 编号) {
   说明书 书;
   字段::来处 处;
-  字段::读(数据文本::解析JSON(文件::读(路径(编号, ".json"))), 书, 处);
+  字段::读(数据文本::解析JSON(文件::读(路径(编号, ".json"), 说明最大)), 书, 处);
+  return 书;
+}
+云端存档 存档条(const std::string& 编号, const 说明书& 书) {
   return {编号, 编号, 书.名称, 书.摘要, 书.附注, 书.创建时间, 书.修改时间};
 }
 
-// 内容先到，再写说明：断在中间时，旧的说明仍配着一份完整的存档。
 云端存档 放上(const std::string& 编号, const 云端资料& 资料, const std::string& 文件路径, int64_t 创建时间) {
-  文件::复制(文件路径, 路径(编号, ".存档"));
-  说明书 书{资料.名称, 资料.摘要, 资料.附注, 创建时间, 时钟::现在秒()};
-  文件::写(路径(编号, ".json"), 数据文本::写JSON(字段::写(书)));
-  return 读说明(编号);
+  std::string 内容 = 文件::读(文件路径);
+  说明书 书{资料.名称, 资料.摘要, 资料.附注, 创建时间, 时钟::现在秒(), 算校验(内容)};
+  文件::写一对(路径(编号, ".存档"), 内容, 路径(编号, ".json"), 数据文本::写JSON(字段::写(书)));
+  return 存档条(编号, 书);
 }
 }  // namespace
 
@@ -46,13 +60,16 @@ std::string 本机平台::云端位置() const {
   return 指定 && *指定 ? 指定 : 目录::数据() + "/云存档";
 }
 
+// 新的在前：同步的文件夹留下的冲突副本，挡不住后来的那一份。
 任务<std::vector<云端存档>> 本机平台::列出存档() {
   std::vector<云端存档> 出;
   for (auto& 条 : 文件::列出(云端位置(), "*.json")) try {
-      出.push_back(读说明(条.名.substr(0, 条.名.size() - 5)));
+      std::string 编号 = 条.名.substr(0, 条.名.size() - 5);
+      出.push_back(存档条(编号, 读说明(编号)));
     } catch (const std::runtime_error& 错) {
       日志::警告("[云存档] 跳过一份：" + std::string(错.what()));
     }
+  std::ranges::stable_sort(出, std::greater(), &云端存档::修改时间);
   co_return 出;
 }
 任务<云端存档> 本机平台::新建存档(云端资料 资料, std::string 文件路径) {
@@ -62,7 +79,12 @@ std::string 本机平台::云端位置() const {
 任务<云端存档> 本机平台::更新存档(std::string 存档编号, 云端资料 资料, std::string 文件路径) {
   co_return 放上(存档编号, 资料, 文件路径, 读说明(存档编号).创建时间);
 }
-任务<std::string> 本机平台::下载存档(std::string, std::string 文件编号) { co_return 文件::读(路径(文件编号, ".存档")); }
+任务<std::string> 本机平台::下载存档(std::string 存档编号, std::string 文件编号) {
+  std::string 内容 = 文件::读(路径(文件编号, ".存档"), 存档最大);
+  int64_t 校验 = 读说明(存档编号).校验;
+  if (校验 != 0 && 校验 != 算校验(内容)) throw 任务失败("云端的存档还没有同步完，请过一会儿再试");
+  co_return 内容;
+}
 任务<> 本机平台::删除存档(std::string 存档编号) {
   文件::删除(路径(存档编号, ".json"));
   文件::删除(路径(存档编号, ".存档"));

@@ -2,7 +2,6 @@
 #include "引擎.hpp"
 #include <algorithm>
 #include <cerrno>
-#include <cstring>
 #include <fcntl.h>
 #include <filesystem>
 #include <fnmatch.h>
@@ -25,12 +24,13 @@ std::string 说明原因(int 号) {
   case EROFS: return "磁盘不可写入";
   case EIO: return "磁盘出错";
   case ENOENT: return "文件不存在";
-  default: return std::strerror(号);
+  case EISDIR:
+  case ENOTDIR: return "文件与文件夹重名";
+  default: return "系统错误 " + std::to_string(号);
   }
 }
 
-[[noreturn]] void 失败(const char* 做什么, const std::string& 路径, int 号 = errno) {
-  std::string 原因 = 说明原因(号);
+[[noreturn]] void 失败(const char* 做什么, const std::string& 路径, const std::string& 原因 = 说明原因(errno)) {
   throw 文件错误(std::string(做什么) + "失败：" + 路径 + "（" + 原因 + "）", 原因);
 }
 
@@ -48,20 +48,48 @@ void 写到底(int 号, std::string_view 内容, const std::string& 路径) {
   }
   if (::fsync(号) != 0) 失败("写入文件", 路径);
 }
-}  // namespace
 
-std::string 文件::读(const std::string& 路径) {
-  打开的文件 源{::open(路径.c_str(), O_RDONLY | O_CLOEXEC)};
-  if (源.号 < 0) 失败("读取文件", 路径);
+std::string 读到底(int 号, const std::string& 路径) {
   std::string 出;
   char 块[1 << 16];
   for (;;) {
-    ssize_t 数 = ::read(源.号, 块, sizeof 块);
+    ssize_t 数 = ::read(号, 块, sizeof 块);
     if (数 < 0 && errno == EINTR) continue;
     if (数 < 0) 失败("读取文件", 路径);
     if (数 == 0) return 出;
     出.append(块, size_t(数));
   }
+}
+
+// 先完整地写在旁边，落了盘；答它的路径，做不成时不留下它。
+std::string 写在旁边(const std::string& 路径, std::string_view 内容) {
+  std::string 上级 = fs::path(路径).parent_path(), 旁边 = 路径 + ".新";
+  if (!上级.empty()) 文件::建目录(上级);
+  打开的文件 新{::open(旁边.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644)};
+  if (新.号 < 0) 失败("写入文件", 路径);
+  try {
+    写到底(新.号, 内容, 路径);
+  } catch (...) {
+    ::unlink(旁边.c_str());
+    throw;
+  }
+  return 旁边;
+}
+}  // namespace
+
+std::string 文件::读(const std::string& 路径) {
+  打开的文件 源{::open(路径.c_str(), O_RDONLY | O_CLOEXEC)};
+  if (源.号 < 0) 失败("读取文件", 路径);
+  return 读到底(源.号, 路径);
+}
+
+std::string 文件::读(const std::string& 路径, size_t 至多) {
+  打开的文件 源{::open(路径.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK)};  // 没有人写的管道不等
+  struct stat 状;
+  if (源.号 < 0 || ::fstat(源.号, &状) != 0) 失败("读取文件", 路径);
+  if (!S_ISREG(状.st_mode)) 失败("读取文件", 路径, "不是普通的文件");
+  if (size_t(状.st_size) > 至多) 失败("读取文件", 路径, "文件太大");
+  return 读到底(源.号, 路径);
 }
 
 std::string_view 文件::映出(const std::string& 路径) {
@@ -72,20 +100,6 @@ std::string_view 文件::映出(const std::string& 路径) {
   void* 处 = 长 ? ::mmap(nullptr, 长, PROT_READ, MAP_PRIVATE, 源.号, 0) : nullptr;
   if (处 == MAP_FAILED) 失败("读取文件", 路径);
   return {static_cast<char*>(处), 长};
-}
-
-std::string 文件::写在旁边(const std::string& 路径, std::string_view 内容) {
-  std::string 上级 = fs::path(路径).parent_path(), 旁边 = 路径 + ".新";
-  if (!上级.empty()) 建目录(上级);
-  打开的文件 新{::open(旁边.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644)};
-  if (新.号 < 0) 失败("写入文件", 路径);
-  try {
-    写到底(新.号, 内容, 路径);
-  } catch (...) {
-    ::unlink(旁边.c_str());
-    throw;
-  }
-  return 旁边;
 }
 
 void 文件::改名(const std::string& 从, const std::string& 到) {
@@ -106,6 +120,17 @@ void 文件::写(const std::string& 路径, std::string_view 内容) {
   }
 }
 
+void 文件::写一对(const std::string& 甲, std::string_view 甲内容, const std::string& 乙, std::string_view 乙内容) {
+  std::string 旁边 = 写在旁边(甲, 甲内容);
+  try {
+    写(乙, 乙内容);
+    改名(旁边, 甲);
+  } catch (...) {
+    ::unlink(旁边.c_str());
+    throw;
+  }
+}
+
 void 文件::复制(const std::string& 从, const std::string& 到) { 写(到, 读(从)); }
 
 bool 文件::存在(const std::string& 路径) {
@@ -116,13 +141,13 @@ bool 文件::存在(const std::string& 路径) {
 void 文件::删除(const std::string& 路径) {
   std::error_code 错;
   fs::remove_all(路径, 错);
-  if (错) 失败("删除", 路径, 错.value());
+  if (错) 失败("删除", 路径, 说明原因(错.value()));
 }
 
 void 文件::建目录(const std::string& 路径) {
   std::error_code 错;
   fs::create_directories(路径, 错);
-  if (错) 失败("建立目录", 路径, 错.value());
+  if (错) 失败("建立目录", 路径, 说明原因(错.value()));
 }
 
 std::vector<文件::条目> 文件::列出(const std::string& 目录, const std::string& 模样) {
@@ -135,7 +160,7 @@ std::vector<文件::条目> 文件::列出(const std::string& 目录, const std:
     if (::fnmatch(模样.c_str(), 名.c_str(), 0) != 0 || ::lstat(路径.c_str(), &情况) != 0) continue;
     出.push_back({名, 路径, S_ISDIR(情况.st_mode), int64_t(情况.st_mtim.tv_sec) * 1'000'000'000 + 情况.st_mtim.tv_nsec});
   }
-  if (错) 失败("列出目录", 目录, 错.value());
+  if (错) 失败("列出目录", 目录, 说明原因(错.value()));
   std::sort(出.begin(), 出.end(), [](auto& 甲, auto& 乙) { return 甲.名 < 乙.名; });
   return 出;
 }

@@ -13,12 +13,14 @@ struct 文件错误 : std::runtime_error {
 
 namespace 文件 {
 std::string 读(const std::string& 路径);
+// 别处来的文件夹里什么都可能有：不是普通文件、比 至多 大的，都不读。
+std::string 读(const std::string& 路径, size_t 至多);
 // 不抄进内存，直到进程结束都看得见。这份文件只能整份换掉，不能就地改写。
 std::string_view 映出(const std::string& 路径);
 // 先写在旁边、落盘、再改名：中途失败时旧文件原样，断电也不会只剩一半。上级目录没有时造出来。
 void 写(const std::string& 路径, std::string_view 内容);
-// 同一件事的两半，好让几份文件一齐换上。答旁边那份的路径；做不成时不留下它。
-std::string 写在旁边(const std::string& 路径, std::string_view 内容);
+// 两份配成一对：都落了盘才改名，后一份在先。此前失败什么也没变，此后不再需要空间。
+void 写一对(const std::string& 甲, std::string_view 甲内容, const std::string& 乙, std::string_view 乙内容);
 void 改名(const std::string& 从, const std::string& 到);  // 盖过旧的；不需要空间
 void 复制(const std::string& 从, const std::string& 到);  // 盖过旧的，同样不会只剩一半
 bool 存在(const std::string& 路径);

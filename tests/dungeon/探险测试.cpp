@@ -1,6 +1,7 @@
 #include "探险场.hpp"
 #include "data/人物数据.hpp"
 #include "data/消耗品配置.hpp"
+#include "dungeon/副本快照存档.hpp"
 #include "dungeon/副本生成器.hpp"
 #include "progression/公会任务记录.hpp"
 #include "panels/character/物品简介框逻辑.hpp"
@@ -348,6 +349,18 @@ TEST_F(探险测试, 中断之后从原处接着走) {
   EXPECT_EQ(探险->出战角色[0], 主角);
   EXPECT_FALSE(玩家->副本快照);
   for (格坐标 格 : 原来[1]->各格()) EXPECT_EQ(类型(格), 原来[1]->节点网格[格]);
+}
+
+TEST_F(探险测试, 改过的快照_层数仍在范围之内) {
+  进入("魔兽平原", {"入空空"});
+  ASSERT_TRUE(探险->记录副本快照());
+  玩家->副本快照->暴动层数 = 玩家->副本快照->木船耐久当前 = 玩家->副本快照->灼热疲劳千分余数 = INT_MAX;
+  重来();
+  探险->开始副本(副本);
+  右();
+  EXPECT_EQ(探险->机制.暴动层数, 200);
+  EXPECT_EQ(探险->木船耐久(), 100);
+  EXPECT_LT(探险->机制.灼热疲劳千分余数, 1000);
 }
 
 TEST_F(探险测试, 楼层没有存下_从那个深度重新开始) {

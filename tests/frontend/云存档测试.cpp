@@ -6,7 +6,9 @@
 #include "platform/引擎.hpp"
 #include "platform/日志.hpp"
 #include "假平台.hpp"
+#include <filesystem>
 #include <gtest/gtest.h>
+#include <sys/stat.h>
 
 namespace {
 class 云存档测试 : public testing::Test {
@@ -65,6 +67,17 @@ TEST_F(云存档测试, 下载的先查过才换掉本地) {
   EXPECT_EQ(存档管理器::当前槽位, -1) << "正在玩的那一局不许再存进来";
 }
 
+TEST_F(云存档测试, 本地的打不开就不盖掉) {
+  std::string 本地 = 存档管理器::槽位路径(2);
+  台->云端 = {{.存档编号 = "二", .文件编号 = "二", .附注 = "slot=2"}};
+  台->内容 = 文件::读(本地);
+  文件::删除(本地);
+  std::filesystem::create_symlink("/proc/self/mem", 本地);  // 打得开，读出来是磁盘出错
+  EXPECT_FALSE(云存档管理器::下载覆盖本地(2).结果());
+  EXPECT_NE(云存档管理器::最近错误.find("磁盘出错"), std::string::npos) << 云存档管理器::最近错误;
+  EXPECT_TRUE(std::filesystem::is_symlink(本地));
+}
+
 TEST_F(云存档测试, 失败与超时都说得出原因) {
   台->云端 = {{.存档编号 = "二", .附注 = "slot=2"}};
   EXPECT_FALSE(云存档管理器::删除槽位(2).结果());
@@ -101,4 +114,29 @@ TEST_F(云存档测试, 本机的目录) {
   EXPECT_EQ(文件::读(存档管理器::槽位路径(2)), 原样);
   EXPECT_TRUE(云存档管理器::删除槽位(2).结果());
   EXPECT_TRUE(云存档管理器::获取列表().结果()->empty());
+}
+
+// 自动同步的文件夹里，文件先后到来，也会冒出冲突的副本与不相干的东西。
+TEST_F(云存档测试, 同步的文件夹) {
+  平台服务::改用(nullptr);
+  std::string 夹 = 目录::数据() + "/云存档/";
+  auto 说明 = [](int 时刻, const std::string& 摘要) {
+    return "{\"摘要\": \"" + 摘要 + "\", \"附注\": \"slot=2\", \"修改时间\": " + std::to_string(时刻) + "}";
+  };
+  文件::写(夹 + "save_slot2-1 (冲突).json", 说明(5, "旧的"));
+  文件::写(夹 + "save_slot2-1.json", 说明(9, "新的"));
+  文件::写(夹 + "save_slot2-1.存档", 文件::读(存档管理器::槽位路径(2)));
+  文件::写(夹 + "太大.json", 说明(10, std::string(20000, 'x')));
+  ASSERT_EQ(::mkfifo((夹 + "管道.json").c_str(), 0600), 0);
+  auto 列表 = 云存档管理器::获取列表().结果();
+  ASSERT_EQ(列表->size(), 2u);
+  EXPECT_EQ(云存档管理器::查找槽位(*列表, 2)->摘要, "新的");
+  EXPECT_TRUE(云存档管理器::下载覆盖本地(2).结果()) << "早先的说明没有校验";
+
+  ASSERT_TRUE(云存档管理器::上传(2, 存档管理器::获取存档(2)).结果());
+  EXPECT_TRUE(云存档管理器::下载覆盖本地(2).结果());
+  存档管理器::保存(1);
+  文件::复制(存档管理器::槽位路径(1), 夹 + "save_slot2-1.存档");
+  EXPECT_FALSE(云存档管理器::下载覆盖本地(2).结果()) << "说明与存档不是同一次上传的";
+  EXPECT_EQ(云存档管理器::最近错误, "云端的存档还没有同步完，请过一会儿再试");
 }

@@ -53,6 +53,18 @@ TEST(文件, 复制覆盖_列出_删除) {
   EXPECT_THROW(文件::复制(根 + "没有", 根 + "甲.log"), 文件错误);
 }
 
+TEST(文件, 读不了的缘故都是中文) {
+  临时目录 处;
+  for (auto 读 : {+[] { 文件::读("/tmp"); }, +[] { 文件::读("/proc/self/mem"); }, +[] { 文件::读("/dev/zero", 9); }, +[] { 文件::读("/" + std::string(300, 'x')); }}) {
+    try {
+      读();
+      ADD_FAILURE() << "读出来了";
+    } catch (const 文件错误& 错) {
+      EXPECT_TRUE(std::ranges::none_of(错.原因, [](char 字) { return std::isalpha(uint8_t(字)); })) << 错.原因;
+    }
+  }
+}
+
 // 别的进程占着时不碰它的文件；没有好好结束的那一次，日志留得下来。
 TEST(目录, 占住) {
   临时目录 处;

@@ -148,7 +148,7 @@ public:
   int 环境疲劳加成后点数(int 基准点数) const;
   void 环境暴动胜利减层(const 敌人表& 本场敌人);
   std::string 压制瘴气();  // 答说明；没有瘴毒时为空
-  static constexpr int 木船耐久上限 = 100;
+  static constexpr int 木船耐久上限 = 100, 环境层数上限 = 200;
   int 木船耐久() const;    // 还没用过时是完好的
   int 损耗木船(int 点数);  // 答剩余的耐久；到 0 即沉没
   void 环境战斗开始(const 单位表& 我方, const 单位表& 敌方, bool 是BOSS战, const 敌人表& 敌人模板);

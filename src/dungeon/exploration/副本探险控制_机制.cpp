@@ -18,7 +18,6 @@ using 单位表 = 探险控制::单位表;
 副本机制 探险控制::当前环境机制() const { return 环境机制; }
 
 // ---- 层数：走一步长一层，什么能压下去 ----
-static constexpr int 环境层数上限 = 200;
 static constexpr int 寒冷减速上限 = 70, 灼热疲劳加成上限 = 300, 中毒每层扣血 = 2, 暴动每层增强百分比 = 2;
 
 static const struct 层数行 {
