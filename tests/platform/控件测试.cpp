@@ -1,5 +1,6 @@
 #include "platform/引擎.hpp"
 #include "platform/控件.hpp"
+#include "platform/画布.hpp"
 #include "platform/文本标签.hpp"
 #include "platform/若有.hpp"
 #include "platform/数值.hpp"
@@ -134,6 +135,11 @@ TEST_F(控件测试, 滚动视图) {
   EXPECT_EQ(各行[9]->世界包围().y, 0);
   视图->滚到(*各行[2]);
   EXPECT_EQ(各行[2]->世界包围().上(), 300);
+  口->添加<矩形遮罩>()->柔边 = 40;  // 停在渐隐的边上还是看不清
+  视图->滚到(*各行[1]);
+  EXPECT_EQ(各行[1]->世界包围().上(), 260);
+  视图->滚到(*各行[0]);
+  EXPECT_EQ(各行[0]->世界包围().上(), 300);
   视图->设竖位置(1);
   EXPECT_EQ(各行[0]->世界包围().上(), 300);
 

@@ -160,9 +160,10 @@ std::string 批量处理面板逻辑::贵重的() const {
   加(数([](auto& 物) { return 物->强化层 > 0; }), "强化过的装备");
   std::set<std::string> 礼物;
   for (auto& 物 : 命中物品)
-    if (auto* 客人 = NPC介绍面板逻辑::盼着它的客人(物->数据)) 礼物.insert(客人->NPC名称 + "喜欢的" + 物->数据->物品名);
-  各项.insert(各项.end(), 礼物.begin(), 礼物.end());
-  return 文本::连接(各项, "、");
+    if (auto* 客人 = NPC介绍面板逻辑::盼着它的客人(物->数据)) 礼物.insert(客人->NPC名称 + "喜欢的「" + 物->数据->物品名 + "」");
+  std::vector<std::string> 各行(礼物.begin(), 礼物.end());  // 一样礼物一行
+  if (!各项.empty()) 各行.insert(各行.begin(), 文本::连接(各项, "、"));
+  return 文本::连接(各行, "，\n");
 }
 
 void 批量处理面板逻辑::确认执行() {
