@@ -1,6 +1,7 @@
 #include "battle/战斗属性.hpp"
 #include "battle/战斗管理器.hpp"
 #include "data/容器物品列表配置.hpp"
+#include "dungeon/节点表.hpp"
 #include "platform/引擎.hpp"
 #include "progression/公会任务记录.hpp"
 #include "探险场.hpp"
@@ -80,4 +81,6 @@ TEST_F(遇敌测试, 从宝箱怪面前逃走_它又装成宝箱) {
   EXPECT_TRUE(说过("疲劳 +6（"));
   EXPECT_EQ(类型({1, 0}), 节点类型::伪装宝箱);
   EXPECT_FALSE(探险->此处().已触发());
+  auto &假 = 节点行::查(节点类型::伪装宝箱), &真 = 节点行::查(节点类型::容器);
+  EXPECT_TRUE(假.光 == 真.光 && 假.按钮 == 真.按钮);
 }

@@ -124,7 +124,7 @@ public:
   void 触发节点(bool 此步隐身 = false);  // 踏进队伍所在的一格
   void 点击节点交互按钮();
   void 处理节点(探险现场 处);
-  static std::string_view 节点交互按钮文字(节点类型 类型);  // 空 = 不用按钮
+  void 处理任务节点(探险现场 处);
   static int 本层探索度(const 副本层数据& 层);
   static int 本层残留敌人数(const 副本层数据& 层);
   static bool 本层敌人已清空(const 副本层数据& 层);

@@ -3,6 +3,7 @@
 #include "../../data/物品实例.hpp"
 #include "../../platform/资源.hpp"
 #include "../副本层数据.hpp"
+#include "../节点表.hpp"
 #include "副本探险控制.hpp"
 
 static const 精灵* 图(std::string_view 名) { return 资源::取精灵("精灵/节点/" + std::string(名)); }
@@ -13,8 +14,6 @@ static const 精灵* 容器图标(const 探险现场& 处) {
   auto 等级 = 状态 ? 状态->等级 : 处.层->获取预定容器等级(处.格).value_or(容器等级::普通容器);
   return 处.探险->配置->取容器外观(等级, 状态 && 状态->已打开 && !状态->物品列表.空());
 }
-
-const 精灵* 探险图标::节点图标(节点类型 类型) { return 图(枚举名(类型)); }
 
 const 精灵* 探险图标::另有图标(const 探险现场& 处) {
   auto 类型 = 处.类型();
@@ -38,5 +37,5 @@ const 精灵* 探险图标::近看(const 探险现场& 处) {
                                                      : "";
   if (auto* 特写 = 名.empty() ? nullptr : 资源::取精灵(名)) return 特写;
   auto* 另有 = 另有图标(处);
-  return 另有 ? 另有 : 节点图标(处.类型());
+  return 另有 ? 另有 : 节点行::查(处.类型()).图标();
 }

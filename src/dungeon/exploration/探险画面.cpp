@@ -10,6 +10,7 @@
 #include "../../platform/若有.hpp"
 #include "../副本层数据.hpp"
 #include "../探险地图.hpp"
+#include "../节点表.hpp"
 #include "副本探险控制.hpp"
 #include "探险图标.hpp"
 #include "探险弹窗逻辑.hpp"
@@ -60,7 +61,7 @@ void 探险画面::重画() {
 
 void 探险画面::重画节点按钮() {
   auto 处 = 副本探险控制::当前->此处();
-  auto 文字 = 处 ? 副本探险控制::节点交互按钮文字(处.类型()) : std::string_view{};
+  auto 文字 = 处 ? 节点行::查(处.类型()).按钮 : std::string_view{};
   bool 可按 = !文字.empty() && 处.探险->阶段() == 探险阶段::探索 && !(地图 && 地图->全屏打开());
   若有::显示(节点交互按钮.取(), 可按);
   if (!可按) return;
