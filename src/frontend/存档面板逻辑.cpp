@@ -16,6 +16,7 @@
 #include "../progression/公会管理器.hpp"
 #include "../ui/UI管理器.hpp"
 #include "../ui/场景过渡.hpp"
+#include "../ui/歇手.hpp"
 #include "平台服务.hpp"
 #include "存档数据.hpp"
 #include "存档管理器.hpp"
@@ -80,6 +81,7 @@ void 存档面板逻辑::点击槽位(int 序号) {
   if (序号 < 0 || 序号 >= int(槽位组.size())) return;
   if (_待确认槽位 >= 0) {
     设置消息(_待确认动作 == 确认动作::回滚 ? "已取消回滚" : "已取消删除");
+    歇手();
     return 退出确认();
   }
   if (场景过渡::过渡中()) return;

@@ -15,6 +15,7 @@
 #include "panels/character/伙伴选择面板逻辑.hpp"
 #include "panels/character/编队面板逻辑.hpp"
 #include "platform/控件.hpp"
+#include "platform/指针.hpp"
 #include "platform/文本标签.hpp"
 #include "player/仓库容器.hpp"
 #include "player/背包类.hpp"
@@ -52,7 +53,8 @@ TEST_F(开局场, 删除与回滚要按两次_其间按存档只是作罢) {
   EXPECT_EQ(消息(), "存档2没有可回滚的上一份备份");
   面板.请求删除(0);
   EXPECT_TRUE(面板.删除确认区->自身显示());
-  面板.点击槽位(1);
+  引擎::推进多帧(40);
+  for (int 下 = 0; 下 < 2; ++下) EXPECT_TRUE(模拟指针::点(面板.本节点()->按名("存档二")));  // 按重了，不会接着开一局
   EXPECT_EQ(消息(), "已取消删除");
   EXPECT_FALSE(存档管理器::是否有存档(2));
   面板.确认删除();  // 没有等着确认的
