@@ -6,6 +6,7 @@
 #include "dungeon/副本详情面板逻辑.hpp"
 #include "dungeon/副本面板逻辑.hpp"
 #include "platform/图像.hpp"
+#include "platform/引擎.hpp"
 #include "platform/控件.hpp"
 #include "platform/文本标签.hpp"
 #include "ui/场景过渡.hpp"
@@ -81,9 +82,14 @@ TEST_F(副本面板场, 饿着肚子提醒一次再放行) {
   EXPECT_EQ(UI管理器::取出提示().size(), 1u);
   EXPECT_FALSE(场景过渡::过渡中());
   详情->初始化(条->副本数据());  // 换一个副本看，又会提醒
-  详情->进入();
+  auto* 踏入 = 节点::创建("踏入", 根)->添加<按钮>();
+  踏入->点击.加听([&] { 详情->进入(); });
+  踏入->触发();
+  踏入->触发();  // 按重了，话还没来得及看
   EXPECT_EQ(UI管理器::取出提示().size(), 1u);
-  详情->进入();
+  EXPECT_FALSE(场景过渡::过渡中());
+  引擎::推进多帧(30);
+  踏入->触发();
   EXPECT_TRUE(场景过渡::过渡中());
   ASSERT_TRUE(副本生成器::当前副本配置());
   EXPECT_EQ(副本生成器::当前副本配置()->副本编号, 1);
