@@ -146,7 +146,7 @@ TEST_F(BUFF测试, 魔力回响延长_魔力共鸣加层) {
 }
 
 TEST_F(BUFF测试, 抵抗的概率) {
-  auto* 中毒 = 减益("中毒");
+  auto* 中毒 = 减益("怪-中毒");
   中毒->抵抗判定 = true;
   struct {
     int 命中, 抗性;
@@ -166,11 +166,11 @@ TEST_F(BUFF测试, 抵抗的概率) {
     随机::预定零到一({例.掷出});
     单位->添加BUFF(中毒, 法师);
     EXPECT_EQ(日志::取出(日志::级别::信息),
-              (std::vector<std::string>{例.中了 ? "史莱姆 获得 中毒 ×1" : "史莱姆 抵抗了 中毒"}));
+              (std::vector<std::string>{例.中了 ? "史莱姆 获得 怪-中毒 ×1" : "史莱姆 抵抗了 怪-中毒"}));
     单位->净化减益(0);
   }
   事件系统::取消订阅("触发回调", 号);
-  EXPECT_EQ(听到, std::vector<std::string>(3, "史莱姆中毒"));
+  EXPECT_EQ(听到, std::vector<std::string>(3, "史莱姆中毒"));  // 给玩家看的名字
   中毒->永久buff = true;  // 永久的不掷骰
   单位->添加BUFF(中毒, 法师);
   EXPECT_FALSE(单位->buff列表.空());
