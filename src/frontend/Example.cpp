@@ -159,12 +159,11 @@ void Example::每帧() {
 // ---- 放映 ----
 
 void Example::OnRewardAdShown() {
-  正在展示广告 = rewardAd;
   IsRewardAdReady = false;
   重新数起();
   lastRewardAdLoadTime = 时钟::游戏时间();
   日志::信息("广告已展示，等待关闭后再加载下一条");
-  if (rewardAd) 日志::信息("广告来源：" + rewardAd->诊断());
+  if (正在展示广告) 日志::信息("广告来源：" + 正在展示广告->诊断());
 }
 
 void Example::OnRewardAdClosed() {
@@ -196,6 +195,7 @@ void ExampleRewardAd::ShowReward(Example* example) {
       example->重新数起();
       return example->StartLoadReward();
     }
+    example->正在展示广告 = 视频;  // 展示之前再点一下会另取一条，正在开始的这条不能跟着放手
     int 编号 = example->奖励编号数;  // 奖励到来时，别处可能已经写下了下一个
     auto 发过 = std::make_shared<bool>(false);
     auto 记 = [](const char* 什么) { return 转主线程(Example::Instance(), [=](Example& 我) { 我.说(什么); }); };

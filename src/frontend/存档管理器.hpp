@@ -12,6 +12,7 @@ class 存档管理器 {
 public:
   static constexpr int 槽位数量 = 3;
   static int 当前槽位;  // 正在玩的那一个；-1 = 没有
+  static std::string 最近错误;  // 上一次没有存成的原因；此后存成或读出了一局就清空
 
   static std::string 存档目录路径();
   static std::string 槽位路径(int 槽位);

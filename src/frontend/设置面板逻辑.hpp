@@ -29,5 +29,6 @@ public:
 
 private:
   void 启用时() override;
+  void 停用时() override;
   void 显示音量();
 };

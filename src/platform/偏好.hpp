@@ -6,5 +6,5 @@ namespace 偏好 {
 bool 有(const std::string& 键);
 float 读(const std::string& 键, float 缺省 = 0);
 void 写(const std::string& 键, float 值);
-void 存盘();
+void 存盘();  // 退出之前也会存一次
 }  // namespace 偏好

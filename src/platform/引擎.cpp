@@ -27,7 +27,7 @@ auto& 各钩子() {
   static std::vector<钩子> 表;
   return 表;
 }
-bool 要退出 = false;
+bool 要退出 = false, 可以挽留 = false;
 int 帧率 = 120;
 
 void 跑阶段(引擎::阶段 时候) {
@@ -70,8 +70,19 @@ void 引擎::推进多帧(int 帧数, float 每帧秒) {
   for (int i = 0; i < 帧数; ++i) 推进(每帧秒);
 }
 
-void 引擎::请求退出() { 要退出 = true; }
+void 引擎::请求退出(bool 玩家关的窗口) {
+  if (!要退出)
+    for (auto& 钩 : 各钩子())
+      if (钩.时机 == 启动时机::退出之前) 钩.已跑 = false;
+  要退出 = true;
+  可以挽留 = 玩家关的窗口;
+}
 bool 引擎::退出中() { return 要退出; }
+bool 引擎::挽留() {
+  if (!要退出 || !可以挽留) return false;
+  要退出 = false;
+  return true;
+}
 void 引擎::设目标帧率(int 每秒帧数) { 帧率 = 每秒帧数; }
 int 引擎::目标帧率() { return 帧率; }
 

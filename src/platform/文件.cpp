@@ -169,6 +169,7 @@ std::vector<文件::条目> 文件::列出(const std::string& 目录, const std:
 namespace {
 std::string 改用的数据, 改用的缓存, 写不了的原因;
 int 占着的 = -1;  // 锁随打开的文件存在，进程没了就放开
+constexpr size_t 一份存档 = 1 << 20;
 
 std::string 家() {
   if (const char* 指定 = std::getenv("HOME"); 指定 && 指定[0] == '/') return 指定;
@@ -199,8 +200,6 @@ bool 目录::占住() try {
   写不了的原因.clear();
   std::string 锁 = 数据() + "/运行中";
   文件::建目录(数据());
-  文件::写(数据() + "/试写", "");
-  文件::删除(数据() + "/试写");
   if (占着的 >= 0) ::close(占着的);
   占着的 = ::open(锁.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
   if (占着的 < 0) 失败("写入文件", 锁);
@@ -208,6 +207,8 @@ bool 目录::占住() try {
     ::close(std::exchange(占着的, -1));  // 那是别人的记号，退出时不归这里收
     return false;
   }
+  文件::写(数据() + "/试写", std::string(一份存档, ' '));  // 磁盘满了，空文件也写得进
+  文件::删除(数据() + "/试写");
   if (::lseek(占着的, 0, SEEK_END) > 0) 留下崩溃日志(数据() + "/Player.log");
   写到底(占着的, "1", 锁);
   return true;
@@ -216,6 +217,6 @@ bool 目录::占住() try {
   return true;
 }
 void 目录::好好结束() {
-  if (占着的 >= 0) [[maybe_unused]] int 不管 = ::ftruncate(占着的, 0);
+  if (占着的 >= 0 && 写不了的原因.empty()) [[maybe_unused]] int 不管 = ::ftruncate(占着的, 0);
 }
 const std::string& 目录::写不了() { return 写不了的原因; }

@@ -61,6 +61,7 @@ const bool 窗口::已登记输入法 = 输入::登记输入法(开关输入法)
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
   SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // 长的组字不再切成几截
+  SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");  // 玩家关窗口与系统要它结束，分得开
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) {
     日志::错误(std::string("[窗口] 打不开显示：") + SDL_GetError());
@@ -172,6 +173,7 @@ void 窗口::处理(const SDL_Event& 事) {
   switch (事.type) {
   case SDL_QUIT: return 引擎::请求退出();
   case SDL_WINDOWEVENT:
+    if (事.window.event == SDL_WINDOWEVENT_CLOSE) 引擎::请求退出(true);
     if (事.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) 量视口();
     if (事.window.event == SDL_WINDOWEVENT_EXPOSED) 要全画 = true;
     if (事.window.event == SDL_WINDOWEVENT_FOCUS_LOST) 输入::全部抬起();
@@ -289,7 +291,9 @@ int 引擎::运行窗口(const std::string& 首个场景) {
   }
   [[maybe_unused]] static auto* 喇叭 = new 音频::设备;  // 从不关：见 到此为止
   启动(首个场景);
-  窗.跑();
-  运行启动(启动时机::退出之前);
+  do {
+    窗.跑();
+    运行启动(启动时机::退出之前);
+  } while (!退出中());
   return 0;
 }

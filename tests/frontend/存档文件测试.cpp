@@ -1,8 +1,6 @@
 #include "dungeon/副本快照存档.hpp"
 #include "platform/密码.hpp"
 #include "存档场.hpp"
-#include <csignal>
-#include <sys/resource.h>
 
 TEST(存档加密, 每次的字节不同_改动任何一个都认得出) {
   日志::捕获();
@@ -75,15 +73,10 @@ TEST_F(存档场, 存不成时什么也没变_关掉了提示也说明原因) {
     EXPECT_EQ(存着的金币(存档管理器::获取存档(1)), 2);
     EXPECT_EQ(存着的金币(存档管理器::获取备份(1)), 1);
   };
-  // 借文件大小的上限装作磁盘已满。
-  auto 原先信号 = std::signal(SIGXFSZ, SIG_IGN);
-  rlimit 原先, 小;
-  getrlimit(RLIMIT_FSIZE, &原先);
-  小 = {1000, 原先.rlim_max};
-  setrlimit(RLIMIT_FSIZE, &小);
-  没变();
-  setrlimit(RLIMIT_FSIZE, &原先);
-  std::signal(SIGXFSZ, 原先信号);
+  {
+    磁盘已满 满;
+    没变();
+  }
   EXPECT_EQ(UI管理器::取出提示(), std::vector<std::string>{"保存失败：磁盘已满。原来的存档没有动"});
 
   for (auto 路径 : {存档管理器::槽位路径(1), 存档管理器::备份路径(1)}) {

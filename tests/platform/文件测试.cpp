@@ -2,28 +2,20 @@
 #include "platform/引擎.hpp"
 #include "platform/日志.hpp"
 #include "临时目录.hpp"
-#include <csignal>
-#include <fcntl.h>
 #include <fcntl.h>
 #include <gtest/gtest.h>
 #include <sys/file.h>
 #include <unistd.h>
-#include <sys/resource.h>
 #include <sys/stat.h>
 
 TEST(文件, 写入中途失败时旧文件原样) {
   临时目录 处;
   std::string 路径 = 处.根 + "/存档/存档1.json";
   文件::写(路径, "旧的");
-  // 借文件大小的上限装作磁盘已满。
-  auto 原先信号 = std::signal(SIGXFSZ, SIG_IGN);
-  rlimit 原先, 小;
-  getrlimit(RLIMIT_FSIZE, &原先);
-  小 = {1000, 原先.rlim_max};
-  setrlimit(RLIMIT_FSIZE, &小);
-  EXPECT_THROW(文件::写(路径, std::string(5000, 'x')), 文件错误);
-  setrlimit(RLIMIT_FSIZE, &原先);
-  std::signal(SIGXFSZ, 原先信号);
+  {
+    磁盘已满 满;
+    EXPECT_THROW(文件::写(路径, std::string(5000, 'x')), 文件错误);
+  }
   EXPECT_EQ(文件::读(路径), "旧的");
   EXPECT_EQ(文件::列出(处.根 + "/存档").size(), 1u);
 }
@@ -87,8 +79,18 @@ TEST(目录, 占住) {
   int 号 = ::open((别处 + "/运行中").c_str(), O_RDWR);
   ASSERT_EQ(::flock(号, LOCK_EX), 0);
   EXPECT_FALSE(目录::占住());
+  EXPECT_EQ(文件::列出(别处).size(), 1u) << "那里的文件一概别动";
   目录::好好结束();
   EXPECT_EQ(文件::读(别处 + "/运行中"), "1");
+  ::close(号);
+
+  {
+    磁盘已满 满;
+    EXPECT_TRUE(目录::占住());
+    EXPECT_NE(目录::写不了().find("磁盘已满"), std::string::npos);
+  }
+  号 = ::open((别处 + "/运行中").c_str(), O_RDWR);
+  EXPECT_NE(::flock(号, LOCK_EX | LOCK_NB), 0) << "磁盘满了，也只能玩一局";
   ::close(号);
 
   目录::改用("/dev/null/渊途", 目录::缓存());
