@@ -66,6 +66,7 @@ private:
   void 点特别按钮(const std::string& 名);
   节点* 找按钮(const std::string& 名) const;
   void 收尾关闭();
+  void 拿(物品表 各件);
   void 装载背包数据();
 
   std::optional<物品表> 当前内容;
@@ -73,7 +74,7 @@ private:
   特别 特别按钮;
   bool 本次容器有红品 = false;
   bool 是战利品 = false;
-  bool 等着全拿 = false;
+  物品表 等着拿;       // 全拿时还没揭示的
   float 看了几秒 = 0;  // 从最后一件揭示出来算起
   bool 已绑定 = false;
   std::vector<句柄<容器类>> 背包袋容器;
