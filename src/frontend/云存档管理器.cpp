@@ -173,5 +173,6 @@ std::string 云存档管理器::摘要文本(const 云端存档& 档) {
   return (档.摘要.empty() ? "（无摘要）" : 档.摘要) + "\n云端保存 " + 时间文本(档.修改时间 > 0 ? 档.修改时间 : 档.创建时间);
 }
 std::string 云存档管理器::时间文本(int64_t unix秒) {
-  return unix秒 > 0 ? 时钟::时刻文本(unix秒, "yyyy-MM-dd HH:mm:ss") : "——";
+  constexpr int64_t 公元一万年 = 253'402'300'800;
+  return unix秒 > 0 && unix秒 < 公元一万年 ? 时钟::时刻文本(unix秒, "yyyy-MM-dd HH:mm:ss") : "——";
 }

@@ -1,7 +1,9 @@
 #include "数据值.hpp"
 #include <charconv>
 #include <cmath>
+#include <map>
 #include <nlohmann/json.hpp>
+#include <unordered_set>
 
 const 数据值* 数据值::查(std::string_view 键) const {
   for (auto& [名, 值] : 表_)
@@ -48,7 +50,7 @@ public:
   bool end_object() override { return 层.pop_back(), true; }
   bool end_array() override { return 层.pop_back(), true; }
   bool key(std::string& 名) override {
-    if (层.back()->查(名)) 出错(size_t(读到 - 全文.data()), "重复的键“" + 名 + "”");
+    if (已有(名)) 出错(size_t(读到 - 全文.data()), "重复的键“" + 名 + "”");
     键 = std::move(名);
     return true;
   }
@@ -58,6 +60,18 @@ public:
   }
 
 private:
+  // 键极多的表不能逐个比：伪造的文件会让游戏停在那里。
+  bool 已有(const std::string& 名) {
+    constexpr size_t 很多 = 64;
+    auto& 各项 = 层.back()->各项();
+    if (各项.size() < 很多) return 层.back()->查(名);
+    auto& 键集 = 各键[层.size()];
+    if (各项.size() == 很多) {
+      键集.clear();
+      for (auto& 项 : 各项) 键集.insert(项.first);
+    }
+    return !键集.insert(名).second;
+  }
   [[noreturn]] void 出错(size_t 处, const std::string& 问题) { throw 数据错误(数据文本::行列(全文, 处) + 问题); }
   数据值& 安放(数据值 值) {
     if (层.empty()) return 根 = std::move(值);
@@ -75,6 +89,7 @@ private:
   const char* 读到;
   数据值 根;
   std::vector<数据值*> 层;
+  std::map<size_t, std::unordered_set<std::string>> 各键;  // 第几层的那张大表
   std::string 键;
 };
 

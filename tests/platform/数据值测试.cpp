@@ -1,4 +1,5 @@
 #include "platform/字段.hpp"
+#include <ctime>
 #include <gtest/gtest.h>
 
 TEST(数据值, 坏的JSON说出位置) {
@@ -19,6 +20,16 @@ TEST(数据值, 坏的JSON说出位置) {
       EXPECT_TRUE(std::string(错.what()).find(应含) != std::string::npos) << 错.what();
     }
   EXPECT_THROW(数据文本::解析JSON(std::string(100000, '[')), 数据错误);
+}
+
+// 逐个比过去，十万个键要几十秒：伪造的文件会让游戏停在那里。
+TEST(数据值, 键极多的表也读得快_仍认得出重复) {
+  std::string 文 = "{\"小\": {\"1\": 0}";
+  for (int i = 0; i < 100000; ++i) 文 += ",\"" + std::to_string(i) + "\":{}";
+  auto 起 = std::clock();
+  EXPECT_EQ(数据文本::解析JSON(文 + "}").各项().size(), 100001u);
+  EXPECT_LT(std::clock() - 起, 5 * CLOCKS_PER_SEC);
+  for (const char* 又 : {"小", "3", "99999"}) EXPECT_THROW(数据文本::解析JSON(文 + ",\"" + 又 + "\":0}"), 数据错误) << 又;
 }
 
 TEST(数据值, 写出再读回) {
