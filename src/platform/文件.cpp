@@ -135,7 +135,7 @@ void 文件::复制(const std::string& 从, const std::string& 到) { 写(到, �
 
 bool 文件::存在(const std::string& 路径) {
   std::error_code 错;
-  return fs::exists(路径, 错);
+  return fs::exists(路径, 错) || 错;
 }
 
 void 文件::删除(const std::string& 路径) {

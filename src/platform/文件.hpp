@@ -23,7 +23,7 @@ void 写(const std::string& 路径, std::string_view 内容);
 void 写一对(const std::string& 甲, std::string_view 甲内容, const std::string& 乙, std::string_view 乙内容);
 void 改名(const std::string& 从, const std::string& 到);  // 盖过旧的；不需要空间
 void 复制(const std::string& 从, const std::string& 到);  // 盖过旧的，同样不会只剩一半
-bool 存在(const std::string& 路径);
+bool 存在(const std::string& 路径);  // 看不到有没有时答 真：那里也许有要紧的东西
 void 删除(const std::string& 路径);                       // 文件，或目录连同内容；本来没有也算做成
 void 建目录(const std::string& 路径);
 

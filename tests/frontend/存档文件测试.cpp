@@ -1,6 +1,7 @@
 #include "dungeon/副本快照存档.hpp"
 #include "platform/密码.hpp"
 #include "存档场.hpp"
+#include <filesystem>
 
 TEST(存档加密, 每次的字节不同_改动任何一个都认得出) {
   日志::捕获();
@@ -113,6 +114,13 @@ TEST_F(存档场, 槽位不合法_没有当前槽位_自动保存关掉) {
   EXPECT_FALSE(存档管理器::是否有存档(1) || 存档管理器::是否有回滚备份(1));
   EXPECT_FALSE(存档管理器::保存游戏());
   EXPECT_FALSE(存档管理器::是否有存档(1));
+}
+
+TEST_F(存档场, 看不到的存档不当作空位) {
+  std::string 处 = 存档管理器::槽位路径(2);
+  std::filesystem::create_symlink(处, 处);  // 连有没有也问不出来
+  EXPECT_TRUE(存档管理器::是否有存档(2));
+  EXPECT_FALSE(存档管理器::读取(2));
 }
 
 TEST_F(存档场, 读之前就拒绝的什么也没变) {
