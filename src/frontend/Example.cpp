@@ -195,7 +195,9 @@ void ExampleRewardAd::ShowReward(Example* example) {
       example->重新数起();
       return example->StartLoadReward();
     }
-    example->正在展示广告 = 视频;  // 展示之前再点一下会另取一条，正在开始的这条不能跟着放手
+    example->正在展示广告 = 视频;  // 其间另取一条时，这条不能跟着放手
+    example->isLoadingAd = true;  // 展示之前再点一下，不另取一条；一直没有展示，就当作没取到
+    example->lastLoadRequestTime = 时钟::游戏时间();
     int 编号 = example->奖励编号数;  // 奖励到来时，别处可能已经写下了下一个
     auto 发过 = std::make_shared<bool>(false);
     auto 记 = [](const char* 什么) { return 转主线程(Example::Instance(), [=](Example& 我) { 我.说(什么); }); };

@@ -87,7 +87,7 @@ TEST_F(广告测试, 每条视频只按放它时的编号发一次奖) {
   ExampleRewardAd::ShowReward(管);
   EXPECT_FALSE(管->IsRewardAdReady) << "连点两下也只放一次";
   管->PreloadRewardAdIfNeeded(false);  // 第二下
-  EXPECT_EQ(视频.use_count(), 2) << "正要放的那条还留着";
+  EXPECT_EQ(商->各请求.size(), 1u) << "正要放的还没有展示，不另取一条";
   视频->各事.展示();
   管->奖励编号数 = ExampleRewardAd::奖励编号_贤者之石碎片;
   场景::装入空场景("城镇");  // 奖励在别的场景里才到
@@ -100,7 +100,17 @@ TEST_F(广告测试, 每条视频只按放它时的编号发一次奖) {
   EXPECT_EQ(玩家->观看广告次数, 1);
   视频->各事.关闭();
   引擎::推进(0.6f);
-  EXPECT_EQ(商->各请求.size(), 3u) << "关掉之后备下一条";
+  EXPECT_EQ(商->各请求.size(), 2u) << "关掉之后才备下一条";
+}
+
+TEST_F(广告测试, 一直没有展示的_过一阵另取一条_那条仍不放手) {
+  auto 视频 = std::make_shared<假视频>();
+  商->各请求.back().载入(视频);
+  ExampleRewardAd::ShowReward(管);
+  引擎::推进(20.1f);
+  引擎::推进(2.1f);
+  EXPECT_EQ(商->各请求.size(), 2u);
+  EXPECT_EQ(视频.use_count(), 2);
 }
 
 TEST_F(广告测试, 没有广告服务时管理者自己离开_只有免广卡还拿得到) {
