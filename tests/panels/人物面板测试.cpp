@@ -6,6 +6,7 @@
 #include "panels/character/已习得技能行逻辑.hpp"
 #include "panels/character/经验书架.hpp"
 #include "platform/指针.hpp"
+#include "player/加点按钮红点.hpp"
 #include "ui/小窗.hpp"
 #include "platform/随机.hpp"
 #include "行囊场.hpp"
@@ -53,6 +54,9 @@ protected:
 TEST_F(人物面板测试, 加点与后悔药) {
   主角->力量 = 998;
   主角->自由属性点 = 3;
+  auto* 红点 = 节点::创建("红点");
+  节点::创建("按钮")->添加<加点按钮红点>([&](auto& 件) { 件.红点图标 = 红点; });
+  EXPECT_TRUE(红点->自身显示());
   开();
   auto* 力 = 行(面板->基础属性列表, "力量");
   EXPECT_FALSE(行(面板->基础属性列表, "幸运")->按名("加点按钮")->自身显示());
@@ -67,9 +71,11 @@ TEST_F(人物面板测试, 加点与后悔药) {
   for (auto* 名 : {"幸运", "力量", "魅力"}) EXPECT_FALSE(面板->加点(名));
   EXPECT_TRUE(面板->加点("体质") && 面板->加点("体质"));
   EXPECT_FALSE(面板->加点("体质"));
+  EXPECT_FALSE(红点->自身显示());
   EXPECT_EQ(UI管理器::取出提示(), 各提示(4, "自由属性点不足或该属性不可手动加点"));
 
   EXPECT_EQ(主角->重置加点(), "");
+  EXPECT_TRUE(红点->自身显示());
   面板->刷新();
   EXPECT_EQ(字("自由点文本"), "自由属性点：3");
   EXPECT_EQ(主角->力量, 998);

@@ -70,12 +70,12 @@ void 探险控制::重置工具本副本次数() {
 }
 
 static std::vector<std::string> 睡一觉长经验(const 探险控制& 探险, int 经验) {
-  std::vector<std::string> 升级;
+  std::vector<std::string> 播报;
   if (经验 > 0)
     for (人物数据* 人 : 探险.出战角色)
-      if (人 && 人->获得经验(经验) > 0) 升级.push_back(文本::格式("{0} 升级至 Lv.{1}！", 人->名称, 人->等级));
-  if (!升级.empty()) 角色表情控制::全体(表情类型::开心);
-  return 升级;
+      if (int 升级 = 人 ? 人->获得经验(经验) : 0; 升级 > 0) 播报.push_back(人->升级说法(升级));
+  if (!播报.empty()) 角色表情控制::全体(表情类型::开心);
+  return 播报;
 }
 // 冷、热、瘴气与兽潮都留在帐篷外面。答说明。
 static std::string 帐篷净化环境层数(机制进度& 机制) {
