@@ -18,6 +18,7 @@
 #include "platform/指针.hpp"
 #include "platform/文本标签.hpp"
 #include "player/仓库容器.hpp"
+#include "player/加点按钮红点.hpp"
 #include "player/背包类.hpp"
 #include "progression/公会管理器.hpp"
 #include "ui/确认弹窗逻辑.hpp"
@@ -192,6 +193,7 @@ TEST_F(开局场, 名字立绘与答案齐了才创建) {
   EXPECT_EQ(玩家->统计背包物品件数(), 2);
   EXPECT_EQ(玩家->仓库列表.数量(), 1);
   EXPECT_EQ(存档管理器::获取存档(1)->摘要主控角色名, "＜b>阿莱");
+  EXPECT_TRUE(UI管理器::Instance()->本节点()->按名取<加点按钮红点>("人物")->红点图标->自身显示());
   EXPECT_TRUE(伙伴选择面板逻辑::当前);
 }
 
