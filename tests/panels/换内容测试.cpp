@@ -1,4 +1,6 @@
 #include "data/物品数据管理器.hpp"
+#include "frontend/Example.hpp"
+#include "frontend/广告奖励弹窗逻辑.hpp"
 #include "panels/character/人物属性面板逻辑.hpp"
 #include "panels/character/背包面板逻辑.hpp"
 #include "panels/character/贤者之塔面板逻辑.hpp"
@@ -36,6 +38,12 @@ TEST_F(换内容测试, 城里的各张列表) {
 
   auto* 塔 = 打开<贤者之塔面板逻辑>("预制体/面板/城镇/贤者之塔面板");
   从头看起(塔->兑换列表, [&] { 塔->切换分类(1); });
+
+  auto* 视图 = 塔->兑换列表->向上取<滚动视图>();
+  视图->设竖位置(0);
+  广告奖励弹窗逻辑::发奖完成(ExampleRewardAd::奖励编号_贤者之石碎片);
+  走(0.3f);
+  EXPECT_EQ(视图->竖位置(), 0) << "只是多了碎片";
 }
 
 TEST_F(换内容测试, 职业的技能与技能的说明) {
