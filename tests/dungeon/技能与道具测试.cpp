@@ -4,6 +4,7 @@
 #include "data/BUFF配置.hpp"
 #include "data/消耗品配置.hpp"
 #include "dungeon/副本生成器.hpp"
+#include "panels/character/物品简介框逻辑.hpp"
 #include "platform/引擎.hpp"
 #include "progression/烹饪效果执行器.hpp"
 #include "progression/魔导器管理器.hpp"
@@ -314,6 +315,20 @@ TEST_F(技能与道具测试, 卷轴要够阶_钥匙要同阶) {
 }
 
 // ---- 炼金瓶 ----
+TEST_F(技能与道具测试, 药的状态当场看得见) {
+  auto* 配 = 定义<消耗品配置>("神佑药剂", 物品类型::消耗品);
+  配->效果 = "神佑";
+  配->使用次数上限 = 1;
+  auto* 掉落 = 写下<BUFF配置>("BUFF", "物品掉落-神佑药剂");
+  掉落->buffID = 7;
+  掉落->永久buff = true;
+  进入("地下洞窟", {"入空"});
+  bool 重画时有了 = false;
+  探险->变化时.订阅([&] { 重画时有了 = 玩家->有副本全局BUFF(7); });
+  EXPECT_TRUE(物品简介框逻辑::直接使用消耗品(std::make_shared<物品实例>(配)));
+  EXPECT_TRUE(重画时有了);
+}
+
 TEST_F(技能与道具测试, 瓶子救急_空了慢慢渗回来) {
   等阶("魔导瓶") = {.主数值 = 30, .使用次数 = 2};
   插(魔导器类型::魔导瓶, 晶片效果类型::生命回复比例, 10);
