@@ -61,6 +61,23 @@ TEST_F(存档场, 各种数都收在范围之内) {
   EXPECT_EQ(玩家->剩余刷新次数, 3);
 }
 
+// 写进了结构、漏在字段表外的数，存档里不作声地没有它。
+struct 任意 {
+  template <class T> operator T() const;
+};
+template <class T, class... 各> constexpr int 成员数(各... 已有) {
+  if constexpr (requires { T{已有..., 任意{}}; })
+    return 成员数<T>(已有..., 任意{});
+  else
+    return sizeof...(各);
+}
+
+TEST_F(存档场, 玩家进度的每个数都存) {
+  int 存的 = 0;
+  玩家进度::成对字段(*玩家, *玩家, [&](auto&&...) { ++存的; });
+  EXPECT_EQ(存的, 成员数<玩家进度>());
+}
+
 // ---- 人物 ----
 
 TEST_F(存档场, 等级与上限从旧档推出) {
