@@ -194,13 +194,16 @@ static std::vector<bool> 抽取回城传送门层(int 层数, int 数量) {
 }
 
 列表<std::shared_ptr<副本层数据>> 副本生成器::生成并打印(const 副本数据类* 配置) {
-  static const std::u32string 节点字符 = U"·战事任钓陷密容营泉商炉祭巡伪阵入通B回赌传解强晶合";
+  static constexpr std::u32string_view 节点字符 = U"·战事任钓陷密容营泉商炉祭巡伪阵入通B回赌传解强晶合";
   auto 各层 = 生成副本(配置);
   for (auto& 层 : 各层) {
     日志::信息(文本::格式("=== 第 {0} 层 ({1}x{2}) ===", 层->层号, 层->宽, 层->高));
     for (int y = 层->高 - 1; y >= 0; --y) {
       std::u32string 行;
-      for (int x = 0; x < 层->宽; ++x) (行 += 节点字符[size_t(层->节点网格[{x, y}])]) += U' ';
+      for (int x = 0; x < 层->宽; ++x) {
+        auto 号 = size_t(层->节点网格[{x, y}]);
+        (行 += 节点字符[号 < 节点字符.size() ? 号 : 0]) += U' ';
+      }
       日志::信息(文本::编码(行));
     }
   }
