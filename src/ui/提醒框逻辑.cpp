@@ -20,7 +20,9 @@ static std::string 截一行(文本标签& 字) {
       字.设文本(前);
       if (!断在颜色里 && 字.理想宽() <= 容得下) 止 = std::max(止, 处);
     }
-  字.设文本(止 ? 原文.substr(0, 止) : 原文);
+  auto 这句 = 止 ? 原文.substr(0, 止) : 原文;
+  if (constexpr std::string_view 逗号 = "，"; 这句.ends_with(逗号)) 这句.resize(这句.size() - 逗号.size());  // 独自一行，不像被截断
+  字.设文本(这句);
   return 止 ? 原文.substr(止) : "";
 }
 
