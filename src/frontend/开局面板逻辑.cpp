@@ -18,6 +18,7 @@
 #include "../progression/成就管理器.hpp"
 #include "../ui/UI管理器.hpp"
 #include "../ui/场景过渡.hpp"
+#include "../ui/界面动效.hpp"
 #include "存档生成标记.hpp"
 #include "存档管理器.hpp"
 #include "开局立绘行逻辑.hpp"
@@ -102,7 +103,11 @@ std::string 开局面板逻辑::不能创建的理由(const std::string& 名) co
 
 void 开局面板逻辑::确认创建() {
   std::string 名 = 起名::整理(姓名输入框 ? 姓名输入框->文本() : "");
-  if (auto 理由 = 不能创建的理由(名); !理由.empty()) return UI管理器::提示(理由);
+  if (auto 理由 = 不能创建的理由(名); !理由.empty()) {
+    for (auto& 行 : 问题行列表)
+      if (行 && _已选梦想 < 0) 界面动效::弹一下(行->本节点(), 0.03f, 0.35f);  // 眼睛在按钮上，未必看见最上面的提示
+    return UI管理器::提示(理由);
+  }
   auto* 玩家 = 玩家数据::Instance();
   auto* 主角 = 创建主控角色(玩家->本节点(), 名, _已选项, 梦想天赋表[size_t(_已选梦想)]);
   玩家->角色列表.添加(主角);
