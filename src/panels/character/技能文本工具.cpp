@@ -72,7 +72,7 @@ std::string 技能文本工具::元数据文本(const 技能配置* 配置, int 
 
 std::string 技能文本工具::组装信息(const 技能配置* 配置) {
   if (!配置) return "";
-  return 元数据文本(配置, 1) + "\n<color=#C8A45A>尚未习得：转职或使用技能晶石后可查看等级与经验</color>";
+  return 元数据文本(配置, 1) + "\n<color=#C8A45A>尚未习得：学会后可查看等级与经验</color>";
 }
 
 std::string 技能文本工具::组装信息(const 技能实例* 技) {
