@@ -54,7 +54,6 @@ template <class T = void> class [[nodiscard("不等它就 放手()")]] 任务 {
 public:
   struct promise_type;
   bool 已完成() const { return 状态->完成; }
-  bool 已失败() const { return 状态->完成 && 状态->错误; }
   std::exception_ptr 错误() const { return 状态->错误; }
   void 完成后(std::function<void()> 动作) const { 状态->等(std::move(动作)); }
   T 结果() const {

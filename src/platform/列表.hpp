@@ -82,7 +82,6 @@ public:
     std::vector<T> 全 = 其他.全部();
     可写().insert(可写().end(), 全.begin(), 全.end());
   }
-  void 设数量(int 数, T 填 = T()) { 可写().resize(size_t(数), 填); }
   template <class 次序> void 稳定排序(次序 在前) { std::stable_sort(可写().begin(), 可写().end(), 在前); }
 
   struct 终点 {};

@@ -13,7 +13,6 @@ public:
   void 设精灵(const 精灵* 值);
   float 填充() const { return 填充_; }  // 0..1，方式为 填充 时有效
   void 设填充(float 值);
-  bool 保持比例() const { return 保持比例_; }
   void 设保持比例(bool 开);
   图像方式 方式() const { return 方式_; }
   void 设方式(图像方式 值);

@@ -19,17 +19,8 @@ void 文本标签::设字号(float 值) {
 void 文本标签::设换行(bool 开) {
   if (std::exchange(换行_, 开) != 开) 重排();
 }
-void 文本标签::设粗体(bool 开) {
-  if (std::exchange(粗体_, 开) != 开) 重排();
-}
-void 文本标签::设字体(字族 值) {
-  if (std::exchange(字体_, 值) != 值) 重排();
-}
 void 文本标签::设富文本(bool 开) {
   if (std::exchange(富文本_, 开) != 开) 重排();
-}
-void 文本标签::设溢出(溢出方式 值) {
-  if (std::exchange(溢出_, 值) != 值) 重排();
 }
 void 文本标签::设对齐(横对齐 横, 竖对齐 竖) {
   横_ = 横;

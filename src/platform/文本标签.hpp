@@ -17,11 +17,8 @@ public:
   void 设字号(float 值);
   bool 换行() const { return 换行_; }
   void 设换行(bool 开);
-  void 设粗体(bool 开);
-  void 设字体(字族 值);
   横对齐 取横对齐() const { return 横_; }
   void 设对齐(横对齐 横, 竖对齐 竖);
-  void 设溢出(溢出方式 值);
   void 设富文本(bool 开);
 
   // 按现在的文字当场量出；无窗口也正确。

@@ -35,7 +35,6 @@ public:
   // 游戏时间；同名可以并存几个；隐藏时照走，随组件销毁。
   void 延时调用(std::string 名, float 秒, std::function<void()> 动作);
   void 取消延时(std::string_view 名);
-  void 取消全部延时();
 
   字段表()
 

@@ -47,6 +47,3 @@ void 组件::延时调用(std::string 名, float 秒, std::function<void()> 动�
 void 组件::取消延时(std::string_view 名) {
   std::erase_if(各约, [&](auto& 约) { return 约.主人 == this && 约.名 == 名; });
 }
-void 组件::取消全部延时() {
-  std::erase_if(各约, [&](auto& 约) { return 约.主人 == this; });
-}

@@ -80,14 +80,13 @@ public:
   向量2 锚点大() const { return 锚大_; }
   向量2 轴心() const { return 轴心_; }
   向量2 位置() const { return 位置_; }       // 轴心相对锚点的位置
-  向量2 尺寸差() const { return 尺寸差_; }   // 相对锚点跨度；锚点重合时就是尺寸
   向量2 缩放() const { return 缩放_; }
   float 旋转() const { return 旋转_; }       // 度，逆时针
   void 设锚点(向量2 小, 向量2 大);
   void 设锚点(向量2 点) { 设锚点(点, 点); }
   void 设轴心(向量2 值);
   void 设位置(向量2 值);
-  void 设尺寸差(向量2 值);
+  void 设尺寸差(向量2 值);  // 相对锚点跨度；锚点重合时就是尺寸
   void 设缩放(向量2 值);
   void 设缩放(float 值) { 设缩放({值, 值}); }
   void 设旋转(float 度);

@@ -56,7 +56,6 @@ namespace 补间 {
 补间句柄 数(对象* 主人, float 从, float 到, float 秒, std::function<void(float)> 设值);
 // 从原处弹出去、来回摆几下，结束时恰好回到原处。振动是每秒摆几次，弹性 0 时不会摆过头。
 补间句柄 弹缩放(节点* 物, float 幅, float 秒, int 振动 = 10, float 弹性 = 1);
-补间句柄 弹位置(节点* 物, 向量2 幅, float 秒, int 振动 = 10, float 弹性 = 1);
 补间句柄 抖位置(节点* 物, float 秒, float 强度, int 振动 = 10, float 随机度 = 90, bool 渐弱 = true);
 
 // 按对象和种类终止：矩形、画布组、图形各是各的对象；同一标签的缩放与颜色分别停。
