@@ -29,7 +29,7 @@ public:
   int 推荐战力 = 0;  // 0 = 由 战力计算 估出
   int 最低敌人等级 = 0;
   int 最高敌人等级 = 0;
-  std::vector<const 模板*> 事件组;
+  std::vector<const 模板*> 事件组;  // 这两组没有代码读：事件与陷阱是 副本探险控制 里的表
   std::vector<const 模板*> 陷阱组;
   int 每层网格宽 = 5;
   int 每层网格高 = 6;

@@ -3,6 +3,7 @@
 
 class 物品配置;
 
+// 没有代码读它：箱子里有什么，由 容器掉落生成器 照三份权重掷出。
 class 容器配置 : public 数据资产 {
 public:
   std::string 容器名称;

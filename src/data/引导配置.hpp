@@ -18,7 +18,7 @@ struct 引导步骤 {
 
 class 引导配置 : public 数据资产 {
 public:
-  std::string 引导名称 = "新引导";
+  std::string 引导名称 = "新引导";  // 只给作者看；打开时用的是资产的名字
   std::vector<引导步骤> 步骤列表;
 
   字段表继承(数据资产, 引导名称, 步骤列表)

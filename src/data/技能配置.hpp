@@ -35,7 +35,7 @@ public:
   std::vector<float> 魔力倍率;      // 按段
   std::vector<float> 等级伤害倍率;  // 按等级：整次施放的总倍率
   std::vector<float> 等级效果倍率;
-  std::string 技能效果;
+  std::string 技能效果;  // 没有代码读它
   std::vector<int> 魔力消耗;
   std::vector<int> 生命消耗;
   std::vector<int> 冷却回合;

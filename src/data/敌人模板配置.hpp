@@ -1,7 +1,7 @@
 #pragma once
 #include "../platform/资源.hpp"
 
-// 敌人每级成长的参考值，由 图集管理器 持有。
+// 敌人每级成长的参考值。没有代码读它：改它不动平衡，敌人的数写在 配置/SO/敌人/。
 class 敌人模板配置 : public 数据资产 {
 public:
   int 生命上限成长 = 30;

@@ -13,7 +13,7 @@ public:
 
   std::string 词条名称;  // 属性词条：所加属性的名字、别名或 "幸运"
   std::string 前缀名称;  // 非空时可以做装备前缀
-  bool 是否百分比 = false;
+  bool 是否百分比 = false;  // 没有代码读它：是不是百分点由所加的属性定
   bool 是否稀有 = false;    // 不作普通词条，仍可作前缀
   std::vector<float> 数值;  // 按物品境界
   const 技能配置* 目标技能 = nullptr;

@@ -12,7 +12,7 @@ public:
   static 图集管理器* Instance() { return _instance; }
 
   std::vector<const 精灵*> 品质;
-  std::vector<const 精灵*> 所有立绘;
+  std::vector<const 精灵*> 所有立绘;  // 它与下面两样没有代码读
   const 掉率配置* 全局掉落表 = nullptr;
   const 敌人模板配置* 敌人模板 = nullptr;
   字段表(品质, 所有立绘, 全局掉落表, 敌人模板)
