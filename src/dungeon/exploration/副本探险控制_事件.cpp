@@ -284,6 +284,12 @@ static const 问法 事件表[]{
      {{"直视镜子（开始豪赌）", 打开镜子面板}}},
 };
 
+std::vector<std::string> 副本探险控制::各事件名() {
+  std::vector<std::string> 出;
+  for (auto& 行 : 事件表) 出.push_back(行.名称);
+  return 出;
+}
+
 // 遇上的是什么，第一次看的时候才定下来。
 void 副本探险控制::处理随机事件节点(探险现场 处) {
   auto 行 = std::ranges::find(事件表, 处.层->获取随机事件名(处.格), &问法::名称);
