@@ -31,14 +31,26 @@ namespace {
   return 探险;
 }
 
-// 在巡逻的敌人之间来回走，机制照常生效。
-void 走一步(benchmark::State& 计, const char* 副本名) {
+副本探险控制* 只剩巡逻的敌人(const char* 副本名) {
   auto* 探险 = 进入(副本名);
   auto 层 = 探险->此处().层;
   for (格坐标 格 : 层->各格())
     if (层->节点网格[格] != 节点类型::巡逻敌人) 层->已触发网格[格] = true;
+  return 探险;
+}
+
+// 在巡逻的敌人之间来回走，机制照常生效。
+void 走一步(benchmark::State& 计, const char* 副本名) {
+  auto* 探险 = 只剩巡逻的敌人(副本名);
   int 向 = 1;
-  for (auto _ : 计) 探险->尝试移动(向 = -向, 0);
+  for (auto _ : 计) {
+    if (探险->阶段() != 探险阶段::探索) {  // 撞上了敌人，或倒在路上：换一队来
+      计.PauseTiming();
+      探险 = 只剩巡逻的敌人(副本名);
+      计.ResumeTiming();
+    }
+    探险->尝试移动(向 = -向, 0);
+  }
   引擎::复位();
 }
 BENCHMARK_CAPTURE(走一步, 熔岩焦土, "熔岩焦土");
