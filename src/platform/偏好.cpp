@@ -37,11 +37,12 @@ void 偏好::写(const std::string& 键, float 值) {
 }
 
 void 偏好::存盘() {
-  if (!std::exchange(有改动, false)) return;
+  if (!有改动) return;
   auto 全部 = 数据值::新表();
   for (auto& [键, 值] : 表()) 全部.放(键, double(值));
   try {
     文件::写(来自, 数据文本::写JSON(全部));
+    有改动 = false;
   } catch (const 文件错误& 错) {
     日志::警告(std::string("[偏好] ") + 错.what());
   }
