@@ -162,7 +162,7 @@ private:
   bool 要买(const 物品配置& 货) {
     if (货.境界 > 玩家->境界() || 货.价值 > 玩家->金币) return false;
     if (auto* 药 = dynamic_cast<const 消耗品配置*>(&货)) return 药->效果 == "技能经验" ? 谁想练().first != nullptr : 还缺(*药);
-    if (auto* 水晶 = dynamic_cast<const 转职卷轴*>(&货)) return 谁想转(*水晶);
+    if (auto* 水晶 = dynamic_cast<const 转职卷轴*>(&货)) return 转职需求工具::持有水晶数量(水晶) == 0 && 谁想转(*水晶);
     if (auto* 晶石 = dynamic_cast<const 技能卷轴*>(&货)) return 谁学得会(*晶石);
     return 货.物品类型 == 物品类型::装备 && 谁最合适(队, std::make_shared<物品实例>(&货));
   }
@@ -188,9 +188,14 @@ private:
     if (留着 && 玩家->静默放入仓库(件, nullptr)) return;
     玩家->获得金币(天赋工具::售卖金币(件->物品价值), true);
   }
+  // 只差这块水晶的也算：还没买。
   人物数据* 谁想转(const 转职卷轴& 水晶) const {
-    for (auto* 人 : 队)
-      if (水晶.职业->阶级 > 人->装备职业->职业->阶级 && 转职需求工具::校验转职(人, 水晶.职业).empty()) return 人;
+    for (auto* 人 : 队) {
+      if (水晶.职业->阶级 <= 人->装备职业->职业->阶级 || !天赋工具::名额校验(人, 水晶.职业).empty()) continue;
+      auto 各行 = 转职需求工具::计算需求(人, 水晶.职业);
+      各行.pop_back();  // 末一行是水晶
+      if (std::ranges::all_of(各行, &转职需求行::达成)) return 人;
+    }
     return nullptr;
   }
   void 转职() {
