@@ -19,7 +19,9 @@ bool 练队::是法师(const 人物数据& 人) { return 人.装备职业->职�
 void 练队::加点(人物数据& 人) {
   static constexpr std::array 挥剑{"力量", "体质", "力量"}, 施法{"魔力", "体质", "魔力"};
   auto 次序 = 是法师(人) ? 施法 : 挥剑;
-  std::fill_n(次序.begin(), std::min(偏好.几点, 次序.size()), 偏好.属性.c_str());
+  if (偏好.属性 == "平均")
+    while (人.自由属性点 > 0) 人.使用自由点加属性(人物数据::属性名表[size_t(std::ranges::min_element(人.加点记录) - 人.加点记录.begin())]);
+  std::fill_n(次序.begin(), std::min(偏好.几点, 次序.size()), 偏好.属性 == "攻击" ? 次序[0] : 偏好.属性.c_str());
   for (int 第几点 = 0; 人.自由属性点 > 0; ++第几点) 人.使用自由点加属性(次序[size_t(第几点) % 次序.size()]);
 }
 
