@@ -5,7 +5,7 @@
 #include "ui/UI管理器.hpp"
 #include <benchmark/benchmark.h>
 
-// 玩了很久的一局回到城里，打开一家店，连同没有显卡时画出来的那一帧。
+// 玩了很久的一局回到城里，打开一家店，连同没有显卡时画出来的那一帧。目标：头一回 50 毫秒以内，以后 8 毫秒以内。
 namespace {
 class 城里 {
 public:
