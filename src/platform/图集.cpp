@@ -3,8 +3,8 @@
 #include <unordered_map>
 
 namespace {
-constexpr int 页边 = 1024;
-constexpr size_t 像素上限 = 12u << 20;  // 48 MB；超过时腾出最久没用的页
+constexpr int 页边 = 512;
+constexpr size_t 像素上限 = 8u << 20;  // 32 MB；超过时腾出最久没用的页
 
 struct 键散列 {
   size_t operator()(const 图集::键& 谁) const {
