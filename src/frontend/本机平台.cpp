@@ -75,7 +75,7 @@ std::string 本机平台::云端位置() const {
       日志::警告("[云存档] 跳过一份：" + std::string(错.what()));
     }
   std::ranges::stable_sort(出, std::greater(), &云端存档::修改时间);
-  std::ranges::stable_partition(出, [](auto& 档) { return 文件::存在(路径(档.文件编号, ".存档")); });
+  std::stable_partition(出.begin(), 出.end(), [](auto& 档) { return 文件::存在(路径(档.文件编号, ".存档")); });
   co_return 出;
 }
 任务<云端存档> 本机平台::新建存档(云端资料 资料, std::string 文件路径) {
