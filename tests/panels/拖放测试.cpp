@@ -14,6 +14,7 @@
 #include "platform/输入.hpp"
 #include "platform/随机.hpp"
 #include "player/格子场.hpp"
+#include "ui/确认弹窗逻辑.hpp"
 
 using enum 物品类型;
 
@@ -78,6 +79,15 @@ TEST_F(拖放测试, 轻点看简介) {
   走(0.1f);
   EXPECT_NE(简介(), nullptr);
   简介()->销毁();
+
+  // 还没出来，另一根手指先打开了一扇小窗：不盖到它上面
+  拖({点(袋, 甲)});
+  节点* 窗 = 节点::创建("窗", 画面);
+  窗->添加<确认弹窗逻辑>();
+  走(0.6f);
+  EXPECT_EQ(简介(), nullptr);
+  窗->销毁();
+  走(0.1f);
 
   拖({点(袋, 甲)});
   走(0.4f);
