@@ -12,7 +12,7 @@ void 记(日志::级别 级, const char* 称呼, std::string_view 文) {
   if (!日志::在听(级)) return;
   if (捕获中) return 各行.push_back({级, std::string(文)});
   for (std::FILE* 去处 : {stderr, 文件}) {
-    if (!去处) continue;
+    if (!去处 || (去处 == stderr && 文件 && 级 == 日志::级别::信息)) continue;
     std::fprintf(去处, "%s%.*s\n", 称呼, int(文.size()), 文.data());
     std::fflush(去处);
   }

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-// 三个级别的日志：到标准错误与数据目录里的 Player.log。
+// 三个级别的日志：到标准错误与数据目录里的 Player.log。有了后者，信息只写在那里：玩家的终端上只见要紧的。
 // 行首是方括号里的领域："[存档] …"。
 namespace 日志 {
 enum class 级别 { 信息, 警告, 错误 };

@@ -1,6 +1,7 @@
 #include "platform/几何.hpp"
 #include "platform/引擎.hpp"
 #include "platform/日志.hpp"
+#include "临时目录.hpp"
 #include <gtest/gtest.h>
 
 TEST(时钟测试, 四个时钟各走各的) {
@@ -42,6 +43,18 @@ TEST(日志测试, 按级别取出) {
   ASSERT_EQ(其余.size(), 1u);
   EXPECT_EQ(其余[0].文, "乙");
   引擎::复位();
+}
+
+TEST(日志测试, 有了文件_终端上只见要紧的) {
+  临时目录 处;
+  日志::写入(处.根 + "/日志");
+  testing::internal::CaptureStderr();
+  日志::信息("甲");
+  日志::警告("乙");
+  日志::写入("");
+  日志::信息("丙");
+  EXPECT_EQ(testing::internal::GetCapturedStderr(), "警告 乙\n丙\n");
+  EXPECT_EQ(文件::读(处.根 + "/日志"), "甲\n警告 乙\n");
 }
 
 TEST(色彩测试, 与文本互换) {
