@@ -59,7 +59,7 @@ template <class 布置> size_t 乱按两下(int 共, 布置 换个地方) {
     模拟指针::点(手抖());
     一刻 后;
     SCOPED_TRACE(文本::格式("第 {0} 次，按重了「{1}」", 次, 名));
-    if (!连着按 && !在打) EXPECT_EQ(后.钱, 前.钱);
+    EXPECT_TRUE(连着按 || 在打 || 后.钱 == 前.钱);
     EXPECT_TRUE(连着按 || 后.各件 == 前.各件);
     for (auto& 窗 : 后.各窗) EXPECT_TRUE(前.各窗.contains(窗)) << "打开了" << 窗;
   }
