@@ -49,7 +49,7 @@ private:
   // 引导内容自己的坐标，原点在它的中心。
   static constexpr float 设计宽 = 1080, 设计高 = 2250;
   static constexpr float 气泡间距 = 54, 指针间距 = 27;
-  static constexpr float 洞外扩 = 8, 贴边 = 16;
+  static constexpr float 洞外扩 = 8, 贴边 = 16;  // 引导洞.svg 的暗处恰好到洞外扩为止
 
   void 适配内容();
   void 刷新();
