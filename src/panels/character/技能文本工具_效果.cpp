@@ -88,7 +88,7 @@ static std::string 行文本(const 战斗效果行& 行, float 倍, float 伤害
   switch (行.类型) {
     case 类::无: case 类::附加BUFF: return "";
     case 类::直接伤害: return 追加伤害文本(行, 伤害缩放);
-    case 类::治疗生命: return 给予("回复" + 量());
+    case 类::治疗生命: return 给予("治疗 " + 量());
     case 类::回复魔力: return 给予(行.按消耗魔力百分比 ? 文本::格式("回魔 = 上次消耗魔力的 {0}%", 缩放量) : "回魔" + 量());
     case 类::获得护盾:
       return 给予(行.按本技能伤害百分比 ? 文本::格式("护盾 = 本次技能伤害的 {0}%", 占比)
