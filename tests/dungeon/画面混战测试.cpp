@@ -1,4 +1,5 @@
 #include "../临时目录.hpp"
+#include "../走进副本.hpp"
 #include "查探险.hpp"
 #include "platform/引擎.hpp"
 #include "platform/随机.hpp"
@@ -46,18 +47,6 @@ static void 查宝贝(副本探险控制& 探险, std::set<std::shared_ptr<物�
     EXPECT_TRUE(舍得) << 宝->数据->物品名 << " 不见了";
     return true;
   });
-}
-
-// 样品的队伍与行囊，走进真正的副本。
-static 副本探险控制* 走进副本(int 种子) {
-  引擎::复位();
-  日志::捕获();
-  随机::播种(uint64_t(种子));
-  引擎::启动("探险");
-  引擎::推进(1 / 60.0f);
-  场景::立即装入("副本");
-  引擎::推进多帧(5);
-  return 副本探险控制::当前;
 }
 
 // 要开面板的格子难得遇上，排成一排给他走。

@@ -1,4 +1,5 @@
 #include "../临时目录.hpp"
+#include "../走进副本.hpp"
 #include "data/物品实例.hpp"
 #include "data/物品数据管理器.hpp"
 #include "data/物品配置.hpp"
@@ -66,15 +67,9 @@ template <class 布置> size_t 乱按两下(int 共, 布置 换个地方) {
   return 按过.size();
 }
 副本探险控制* 进副本(int 种子 = 5) {
-  引擎::复位();
-  日志::捕获();
-  随机::播种(uint64_t(种子));
-  引擎::启动("探险");
-  引擎::推进(1 / 60.0f);
-  场景::立即装入("副本");
-  引擎::推进多帧(5);
-  副本探险控制::当前->玩家->已看副本引导 = true;
-  return 副本探险控制::当前;
+  auto* 探险 = 走进副本(种子);
+  探险->玩家->已看副本引导 = true;
+  return 探险;
 }
 int 次数(int 平常) {
   const char* 给的 = std::getenv("YUANTU_TRIALS");
