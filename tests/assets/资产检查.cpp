@@ -8,6 +8,9 @@
 #include <filesystem>
 #include <fstream>
 #include <gtest/gtest.h>
+#include <iterator>
+#include <map>
+#include <regex>
 #include <set>
 
 // 把自家的全部数据、图片、模板与场景读一遍。每个失败都写着文件与位置。
@@ -44,6 +47,47 @@ TEST(资产检查, 面板与行的引用没有漏掉的) {
   for (auto* 一个 : 各模板)
     if (一个->根()) 找空着的(*一个->根(), 一个->路径, 空着);
   EXPECT_EQ(列出(空着), "");
+}
+
+// 造好、测过，真正的游戏里却没有一处摆着它，每次调用就都静静落空；处处空着的引用也一样。
+static bool 是样品(const std::string& 路径) {
+  return 路径.find("样品") != 路径.npos || (路径.starts_with("场景/") && 路径 != "场景/开始" && 路径 != "场景/城镇" && 路径 != "场景/副本");
+}
+static void 记下(const 节点& 点, std::map<std::string, std::set<std::string>>& 一直空着) {
+  for (组件* 件 : 点.各组件()) {
+    std::set<std::string> 空;
+    for (auto& 一个 : 件->类型()->各空引用(*件))
+      if (!一个.可缺) 空.emplace(一个.字段);
+    auto [处, 头一个] = 一直空着.emplace(件->类型()->名, 空);
+    if (!头一个) std::erase_if(处->second, [&](auto& 名) { return !空.contains(名); });
+  }
+  for (节点* 子 : 点.子节点()) 记下(*子, 一直空着);
+}
+TEST(资产检查, 每个部件都进得了真正的游戏) {
+  const std::set<std::string> 用不着{
+      "下拉滚动条", "拖拽滚动按钮",  // 列表自己带着滚动条，按着按钮也拖得动
+      "点击隐藏", "节点类", "本地开始按钮",  // 小窗自己会收；进门走 tap登录按钮
+      "容器类.背景层", "滚动拖拽拦截.滚动视图", "Example.information", "顶部UI广告入口.公会积分加号按钮"};  // 空着有空着的做法
+  std::map<std::string, std::set<std::string>> 一直空着;
+  std::vector<const 模板*> 各模板;
+  字段::来处 处;
+  字段::读("预制体/;场景/", 各模板, 处);
+  for (auto* 一个 : 各模板)
+    if (!是样品(一个->路径) && 一个->根()) 记下(*一个->根(), 一直空着);
+  for (auto& [部件, 各引用] : 一直空着)
+    for (auto& 名 : 各引用) EXPECT_TRUE(名 == "目标图形" || 用不着.contains(部件 + "." + 名)) << 部件 << "." << 名 << " 处处空着";
+
+  std::string 代码;
+  for (auto& 文件 : std::filesystem::recursive_directory_iterator(std::filesystem::path(资源::资产根()).parent_path() / "src"))
+    if (文件.path().extension() == ".cpp" && 文件.path().parent_path().filename() != "samples") {
+      std::ifstream 流(文件.path());
+      代码.append("\n").append(std::istreambuf_iterator<char>(流), {});
+    }
+  static const std::regex 登记("\n登记组件\\(([^)]+)\\)");
+  for (std::sregex_iterator 一个(代码.begin(), 代码.end(), 登记), 完; 一个 != 完; ++一个) {
+    std::string 名 = (*一个)[1];
+    EXPECT_TRUE(一直空着.contains(名) || 代码.find("添加<" + 名 + ">") != 代码.npos || 用不着.contains(名)) << 名 << " 没有摆在哪里";
+  }
 }
 
 // 代码里也写着给玩家看的话。
