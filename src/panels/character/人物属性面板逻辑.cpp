@@ -13,6 +13,7 @@
 #include "../../platform/日志.hpp"
 #include "../../platform/节点.hpp"
 #include "../../platform/若有.hpp"
+#include "../../player/加点按钮红点.hpp"
 #include "../../player/玩家数据.hpp"
 #include "../../player/起名.hpp"
 #include "../../player/静态工具.hpp"
@@ -105,6 +106,7 @@ void 人物属性面板逻辑::换人(人物数据* 人物) {
   if (!人物 && !队员.空()) 人物 = 队员[0];
   当前人物 = 人物;
   当前角色排序 = 队员.位于(当前人物);
+  if (下一个) 下一个->除了 = 人物, 下一个->刷新红点();
   收起小窗();
   放开按住的();
   if (!人物) return;
