@@ -76,7 +76,7 @@ export function* 画怪物(各只, 界 = [20, 400]) {
   for (const [名, 画] of Object.entries(各只))
     for (const 情 of ['待机', '攻击', '受击', '痛苦']) {
       const 笔 = new 怪稿(情, 界)
-      const 动 = { 待机: '', 攻击: 'translate(-6 8) scale(1.02)', 受击: 'rotate(5 200 372)', 痛苦: 'translate(0 14.9) scale(1 .96)' }[情]
+      const 动 = { 待机: '', 攻击: 'translate(-6 8) scale(1.02)', 受击: 'translate(-14 0) rotate(5 200 372)', 痛苦: 'translate(0 14.9) scale(1 .96)' }[情]
       画(笔)
       yield [情 === '待机' ? 名 : `${名}·${情}`, 边长, 边长, 笔.写出(边长, 边长, 动)]
     }

@@ -37,6 +37,7 @@ public:
 class 地图迷雾 : public 图形 {
 public:
   std::shared_ptr<地图底> 底;
+  void 重画() { 变脏(); }
   void 散开(格坐标 处);
   void 画(绘制器& 笔) override;
 };
