@@ -6,6 +6,10 @@
 探险现场::operator bool() const { return 探险 && 层 && 层->是否在界内(格); }
 节点类型 探险现场::类型() const { return 层 ? 层->获取节点(格) : 节点类型::空; }
 bool 探险现场::已触发() const { return 层->已触发网格[格]; }
+bool 探险现场::正在搭门() const {
+  return std::ranges::any_of(探险->归域建造列表.全部(), [&](auto& 建造) { return 建造.层号 == 层->层号 && 建造.坐标 == 格; });
+}
+bool 探险现场::空着() const { return 类型() == 节点类型::空 && !正在搭门(); }
 std::shared_ptr<容器节点状态> 探险现场::容器() const { return 层 ? 层->获取容器状态(格) : nullptr; }
 
 bool 探险现场::探明单格() const {
@@ -28,10 +32,6 @@ void 探险现场::转类型(节点类型 新类型) const {
 void 探险现场::节点熄灭() const {
   层->清除记录(格);
   设类型(节点类型::空, true);
-}
-
-bool 探险现场::正在搭门() const {
-  return std::ranges::any_of(探险->归域建造列表.全部(), [&](auto& 建造) { return 建造.层号 == 层->层号 && 建造.坐标 == 格; });
 }
 
 void 探险现场::放容器(容器等级 等级, const 物品表& 物品) const {

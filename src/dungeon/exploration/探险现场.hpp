@@ -27,6 +27,8 @@ public:
   探险现场 旁边(格坐标 差) const { return {探险, 层, 格 + 差}; }
   节点类型 类型() const;  // 界外是 空
   bool 已触发() const;
+  bool 正在搭门() const;
+  bool 空着() const;  // 没有用处，也没有搭到一半的门
   std::shared_ptr<容器节点状态> 容器() const;  // 没有时为空
 
   bool 探明单格() const;  // 答这一格是不是刚刚探明
@@ -34,7 +36,6 @@ public:
   void 设类型(节点类型 新类型, bool 已触发 = false) const;  // 格子上的记录都还在
   void 转类型(节点类型 新类型) const;                       // 未触发；原先的记录不再
   void 节点熄灭() const;                                    // 用完了：空的、已触发
-  bool 正在搭门() const;
   void 放容器(容器等级 等级, const 物品表& 物品) const;  // 一只开过的容器，不是箱子的样子
   void 留下(const 物品表& 自己的) const;                 // 放进这里的容器；没有就放一只
   // 队伍换来的东西：放下容器并当场打开；面板关上后没拿完的仍在里面。
