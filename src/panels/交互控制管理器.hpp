@@ -90,8 +90,8 @@ private:
   bool 放得回去(const 容器类& 容器, const std::vector<物品>& 被顶掉, const std::optional<格区>& 预先占住) const;
   void 归还(容器类& 容器, const 物品& 物) const;
   void 丢弃物品();
+  void 丢掉(const 所在& 处, const 物品& 物) const;
   void 卸下装备并放入容器(容器类& 靶, 格位 处);
-  void 卸下装备并丢弃();
   人物数据* 可卸装备的人物() const;
   void 卸下之后(人物数据& 人, 物品 物, const std::string& 结果) const;
   int 获取来源容器类型() const;

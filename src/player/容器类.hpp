@@ -162,7 +162,7 @@ private:
   std::vector<句柄<物品逻辑>> 物品图标组;
   std::set<std::weak_ptr<物品实例>, std::owner_less<>> 已入场动画;  // 每件只在第一次画出时蹦一下
   布局快照 快照;
-  int 画过件数 = 0;
+  std::vector<物品> 画过各件;
   物品 揭示中;  // 空 = 没有在揭示
   float 揭示速度倍率 = 1;
   float 计时器 = 0;

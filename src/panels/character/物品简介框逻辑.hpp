@@ -2,6 +2,7 @@
 #include "../../platform/几何.hpp"
 #include "../../platform/组件.hpp"
 #include <array>
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -33,6 +34,7 @@ public:
 
   // ---- 别处也用的规则；不行时自己告诉玩家 ----
   static bool 拦截已锁定(const 物品实例* wp, const std::string& 动作);  // 锁着的：告诉玩家不能，答 真
+  static void 问过再做(const 物& 物品, const std::string& 做, std::function<void()> 执行);  // 贵重的先问一声
   static bool 直接使用消耗品(const 物& 物品);                          // 不经过简介框；真 = 用了，或接着要选人、选数量
   static bool 使用回城卷轴确认(const 物& 物品);                        // 真 = 已经在问玩家
   static bool 副本道具使用静态(const 物& 物品, const 消耗品配置* 配置);
