@@ -16,6 +16,7 @@ public:
                    const std::string& 确认文字 = {}, std::function<void()> 取消回调 = {},
                    const std::string& 取消文字 = {});
 
+  bool 等到答 = false;  // 情形变了也不收回
   void 确认点击() { 关闭(true); }
   void 取消点击() { 关闭(false); }
 

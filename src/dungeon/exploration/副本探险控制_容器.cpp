@@ -9,6 +9,7 @@
 #include "../../frontend/Example.hpp"
 #include "../../panels/town/容器面板逻辑.hpp"
 #include "../../panels/town/炼金面板逻辑.hpp"
+#include "../../platform/引擎.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/随机.hpp"
 #include "../../player/玩家数据.hpp"
@@ -71,7 +72,7 @@ void 副本探险控制::打开奖励容器面板(const std::string& 标题, con
 void 副本探险控制::拿回自己的(探险现场 处, const 物品表& 剩下, const 物品表& 奖励) {
   物品表 自己的;
   for (auto& 物 : 剩下)
-    if (!奖励.含有(物)) 自己的.添加(物);
+    if (!奖励.含有(物) || 引擎::退出中()) 自己的.添加(物);  // 关的是窗口，不是不要了
   if (还给玩家(自己的).入仓 > 0) 提示("背包放不下的已转入仓库");
   auto 空地 = 自己的.空() ? 探险现场{} : 最近的空地(处);
   if (!空地) return;
