@@ -10,6 +10,7 @@
 #include "platform/图像.hpp"
 #include "platform/布局.hpp"
 #include "platform/引擎.hpp"
+#include "platform/指针.hpp"
 #include "platform/控件.hpp"
 #include "platform/文本标签.hpp"
 #include "platform/模板.hpp"
@@ -131,6 +132,20 @@ TEST_F(战斗画面测试, 普攻先选一个敌人_只剩一个时直接打) {
   ASSERT_TRUE(等指令());
   控制->指令普攻();
   EXPECT_FALSE(控制->目标选择中());
+  走(1);
+  EXPECT_LT(右->生命值, 右->生命上限);
+}
+
+TEST_F(战斗画面测试, 选靶时点在敌人脚下的血条上也是选中他) {
+  开战({木桩("左"), 木桩("右")});
+  ASSERT_TRUE(等指令());
+  战斗属性* 右 = 控制->敌方[1];
+  节点* 条 = 控制->获取单位槽位(右)->本节点()->按名("血条");
+  条->设尺寸({300, 90});
+  条->设位置({200, 300});
+  控制->指令普攻();
+  走(0.4f);
+  模拟指针::点(条->世界包围().中心());
   走(1);
   EXPECT_LT(右->生命值, 右->生命上限);
 }

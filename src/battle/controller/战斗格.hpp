@@ -66,6 +66,7 @@ private:
   };
   条 取条(std::string_view 名, std::string_view 数值名) const;
 
+  bool 是队员() const;
   void 画(战斗属性& 新单位);
   void 刷新格子立绘();
   void 刷新敌人被动显示();
