@@ -120,6 +120,7 @@ private:
     bool 引导待播 = true;
     double 首击时刻 = std::numeric_limits<double>::infinity();  // 我方第一次打中
     std::string 日志 = "";
+    std::string 窗上日志 = "";  // 短一些；偶尔才截一次，字不在读的人眼下一直挪
     int 行动序号 = 0;
   } 本场;
   bool 自动模式 = false;
