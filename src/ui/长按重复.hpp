@@ -35,6 +35,7 @@ protected:
 
 private:
   void 执行动作();
+  bool 歇着() const;  // 刚付过一次：按重了的一下不算，按住才接着做
   bool 不许() const {
     auto 问 = 可否触发;  // 它可能重填这一行，换掉自己
     return 问 && !问();
@@ -42,6 +43,5 @@ private:
 
   std::function<bool()> 动作, 可否触发;
   bool 按住中 = false, 连续中 = false;
-  bool 歇着 = false;  // 刚付过一次：按重了的一下不算，按住才接着做
   float 计时 = 0;
 };
