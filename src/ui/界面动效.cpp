@@ -6,6 +6,7 @@
 #include "../platform/画布.hpp"
 #include "../platform/补间.hpp"
 #include "../player/静态工具.hpp"
+#include "歇手.hpp"
 #include <charconv>
 #include <map>
 #include <optional>
@@ -56,6 +57,7 @@ void 界面动效::面板进场(节点* 面板, float 显式基) {
   组->收指针(true);
   补间::缩放(面板, 基, 进场时长).曲线(缓动::回弹出, 2.6f);
   补间::透明(组, 1, 进场透明时长);
+  歇手(面板, 进场时长);  // 还没看见，别的手指按不中里面的买与拆
 }
 
 void 界面动效::面板退场(节点* 面板, std::function<void()> 播完回调) {

@@ -33,7 +33,9 @@ TEST_F(面板测试, 打开与关闭都有动作) {
   EXPECT_TRUE(甲.激活中());
   EXPECT_FLOAT_EQ(甲.缩放().x, 0.92f);
   EXPECT_EQ(浓度(甲), 0);
+  EXPECT_FALSE(画布组::允许交互(甲)) << "还没看清，另一根手指不能在里面买了东西";
   走(0.3f);
+  EXPECT_TRUE(画布组::允许交互(甲));
   EXPECT_FLOAT_EQ(甲.缩放().x, 1);
   EXPECT_EQ(浓度(甲), 1);
   EXPECT_FLOAT_EQ(遮罩浓度(), 0.8f);
