@@ -52,6 +52,7 @@ public:
   bool 有面板(const std::string& 面板名称) const;  // 场景面板，或首次打开时才造的
   void 适配外部面板(节点* 面板);                   // 不在面板列表里的面板也放进面板层的大小
   句柄<节点> 当前面板;
+  static bool 有面板开着() { return Instance() && Instance()->当前面板; }
   bool 已打开面板() const { return 已打开面板_; }
   int 当前场景ID() const { return 当前场景ID_; }
 

@@ -146,6 +146,7 @@ private:
   void 带上探险的BUFF(战斗属性& 单位) const;
   void 开始计时();
   void 尝试播战斗引导();
+  bool 有窗开着() const;
   void 检查环境战败();
 
   // 指令
