@@ -121,7 +121,10 @@ private:
   std::map<std::string, 向量2> 面板原始尺寸字典;
   句柄<节点> 退场中面板;
   std::map<std::string, 句柄<节点>> 固定面板缓存;  // 首次打开时才造的，按名字
-  std::deque<std::string> 消息队列;
+  struct 待说 {
+    std::string 余下, 整句;  // 一行说不完的分几条说
+  };
+  std::deque<待说> 消息队列;
   句柄<提醒框逻辑> 大字;
   bool 消息显示中 = false;
   size_t 行李印 = 0;

@@ -58,7 +58,7 @@ void UI管理器::写大字(const std::string& 消息) {
 }
 
 void UI管理器::不再提(std::string_view 词) {
-  if (auto* 管理器 = Instance()) std::erase_if(管理器->消息队列, [&](auto& 消息) { return 文本::含有(消息, 词); });
+  if (auto* 管理器 = Instance()) std::erase_if(管理器->消息队列, [&](auto& 条) { return 文本::含有(条.整句, 词); });
 }
 
 void UI管理器::消息提示(std::string message) {
@@ -72,21 +72,21 @@ void UI管理器::消息提示(std::string message) {
 void UI管理器::排队(const std::string& 消息) {
   if (捕获的提示) return 捕获的提示->push_back(消息);
   if (!消息框 || !消息层) return 日志::警告("[UI管理器] 消息框/消息层缺失，消息未显示：" + 消息);
-  消息队列.push_back(消息);
+  消息队列.push_back({消息, 消息});
   if (!消息显示中 && !在幕后) 播放下一条消息();
 }
 
 void UI管理器::播放下一条消息() {
   消息显示中 = false;
   while (!消息队列.empty() && !消息显示中) {
-    std::string 消息 = std::move(消息队列.front());
+    auto 条 = std::move(消息队列.front());
     消息队列.pop_front();
     节点* 框 = 消息框->实例化(消息层);
     if (auto* 提醒 = 框 ? 框->取<提醒框逻辑>() : nullptr) {
       消息显示中 = true;
       if (消息队列.size() >= 2) 提醒->停留时长 = std::min(提醒->停留时长, 0.8f);  // 排起队来就说快些：玩家在等他刚才那一下的回答
-      auto 余下 = 提醒->初始化(消息, [this] { 播放下一条消息(); });
-      if (!余下.empty()) 消息队列.push_front(余下);
+      条.余下 = 提醒->初始化(条.余下, [this] { 播放下一条消息(); });
+      if (!条.余下.empty()) 消息队列.push_front(条);
     } else {
       日志::警告("[UI管理器] 消息框预制体缺少 提醒框逻辑，本条消息跳过");
       if (框) 框->销毁();

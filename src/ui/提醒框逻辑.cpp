@@ -8,20 +8,32 @@
 
 登记组件(提醒框逻辑)
 
-// 一行说不完时停在最后一处放得下的标点，答余下的；没有合适的标点就折行。
-static std::string 截一行(文本标签& 字) {
+// 断在颜色或括号里的半句，两头都不成话。
+static bool 断在里头(const std::string& 前) {
+  for (auto [开, 合] : {std::pair("<color", "</color"), {"（", "）"}, {"【", "】"}, {"「", "」"}})
+    if (size_t 始 = 前.rfind(开); 始 != 前.npos && 前.find(合, 始) == 前.npos) return true;
+  return false;
+}
+
+// 差得不多就写小一些；不然停在最后一处放得下的标点，答余下的；没有合适的标点就折行。
+static std::string 排成一行(文本标签& 字) {
+  constexpr float 最小 = 0.84f;
   std::string 原文 = 字.文本();
-  float 容得下 = 字.本节点()->尺寸().x;
+  float 容得下 = 字.本节点()->尺寸().x, 比 = 容得下 / 字.理想宽();
+  if (比 >= 最小) return 字.设字号(字.字号() * std::min(比, 1.0f)), "";
   size_t 止 = 0;
-  for (std::string_view 标点 : {"，", "。", "；", "！", "：", "）"})
-    for (size_t 处 = 原文.find(标点); 处 != 原文.npos && (处 += 标点.size()) < 原文.size(); 处 = 原文.find(标点, 处)) {
-      auto 前 = 原文.substr(0, 处);
-      bool 断在颜色里 = 前.rfind("<color") != 前.npos && (前.rfind("</color") == 前.npos || 前.rfind("</color") < 前.rfind("<color"));
+  auto 试 = [&](std::string_view 标点, size_t 带上) {
+    for (size_t 处 = 原文.find(标点); 处 != 原文.npos && 处 + 带上 < 原文.size(); 处 = 原文.find(标点, 处 + 1)) {
+      auto 前 = 原文.substr(0, 处 + 带上);
       字.设文本(前);
-      if (!断在颜色里 && 字.理想宽() <= 容得下) 止 = std::max(止, 处);
+      if (!断在里头(前) && 字.理想宽() <= 容得下) 止 = std::max(止, 前.size());
     }
+  };
+  for (std::string_view 标点 : {"，", "。", "；", "！", "：", "）"}) 试(标点, 标点.size());
+  if (!止) 试("（", 0);  // 括号里的另说一条，好过两行盖着标题
   auto 这句 = 止 ? 原文.substr(0, 止) : 原文;
-  if (constexpr std::string_view 逗号 = "，"; 这句.ends_with(逗号)) 这句.resize(这句.size() - 逗号.size());  // 独自一行，不像被截断
+  for (std::string_view 顿 : {"，", "；"})
+    if (这句.ends_with(顿)) 这句.resize(这句.size() - 顿.size());  // 独自一行，不像被截断
   字.设文本(这句);
   return 止 ? 原文.substr(止) : "";
 }
@@ -32,7 +44,7 @@ std::string 提醒框逻辑::初始化(const std::string& wb, std::function<void
   节点* 框 = 本节点();
   if (文本) {
     文本->设文本(wb);
-    if (一行 && 文本->理想宽() > 文本->本节点()->尺寸().x) 余下 = 截一行(*文本);
+    if (一行) 余下 = 排成一行(*文本);
   }
   完成回调 = std::move(onComplete);
 
