@@ -40,4 +40,5 @@ public:
   static const BUFF配置* 预计获得的全局BUFF(const 物品实例* 食材, int& 回合);  // 没有时为空
   // 同一个 BUFF 还在，而且剩得不比它给的短。
   static bool 食材BUFF会被浪费(const 物品实例* 食材, const 玩家数据* 玩家, const BUFF配置*& 已生效BUFF);
+  static bool 等级会被浪费(const 物品实例* 食材, const 队伍& 出战角色);  // 给的是等级，而谁也升不动了
 };

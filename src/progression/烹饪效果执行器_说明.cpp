@@ -2,6 +2,7 @@
 #include "../data/天赋工具.hpp"
 #include "../data/物品实例.hpp"
 #include "../data/称号数据.hpp"
+#include "../data/职业实例.hpp"
 #include "../dungeon/副本环境管理器.hpp"
 #include "../platform/数值.hpp"
 #include "../player/玩家数据.hpp"
@@ -118,4 +119,12 @@ bool 烹饪效果执行器::食材BUFF会被浪费(const 物品实例* 食材, c
   if (!玩家 || !配 || !玩家->有副本全局BUFF(配->buffID)) return false;
   已生效BUFF = 配;
   return 玩家->获取全局BUFF剩余回合(配->buffID) >= 回合;
+}
+
+bool 烹饪效果执行器::等级会被浪费(const 物品实例* 食材, const 队伍& 出战角色) {
+  auto* 行 = 查食材效果(解析效果(食材).效果);
+  if (!行 || (行->做法 != 食材做法::人物等级 && 行->做法 != 食材做法::职业等级)) return false;
+  for (const 人物数据* 人 : 出战角色)
+    if (人 && (行->做法 == 食材做法::人物等级 ? 人->等级 < 人->等级上限 : 人->装备职业 && !人->装备职业->是否满级())) return false;
+  return true;
 }
