@@ -67,9 +67,9 @@ int 公会管理器::统计持有数量(const 玩家数据* 玩家, const 公会
   return 数;
 }
 
-// 各项要交的东西；凑不齐时说明缺什么。
-static std::vector<std::shared_ptr<物品实例>> 凑齐(const 玩家数据& 玩家, const 公会任务记录& 任务, std::string& 原因) {
-  std::vector<std::shared_ptr<物品实例>> 选中;
+// 各项要交的东西，接在选中之后；答头一项缺什么，空 = 都齐了。
+static std::string 凑齐(const 玩家数据& 玩家, const 公会任务记录& 任务, std::vector<std::shared_ptr<物品实例>>& 选中) {
+  std::string 原因;
   for (size_t 项 = 0; 项 < 任务.需求品阶.size(); ++项) {
     int 还差 = 项 < 任务.需求数量.size() ? 任务.需求数量[项] : 0, 锁着 = 0;
     for (auto& 表 : 玩家.行李表())
@@ -83,28 +83,35 @@ static std::vector<std::shared_ptr<物品实例>> 凑齐(const 玩家数据& 玩
         选中.push_back(件);
         --还差;
       }
-    if (还差 <= 0) continue;
+    if (还差 <= 0 || !原因.empty()) continue;
     std::string 品 = 公会任务记录::品阶名(任务.需求品阶[项]);
     auto& 名 = 指名(任务, 项);
     原因 = 文本::格式("杂物不足：还缺 {0} 个", 还差) +
          (名.empty() ? 品 + "杂物" : 静态工具::获取带品质颜色名称(名, 任务.需求品阶[项]) + "（" + 品 + "品杂物）") +
          (锁着 > 0 ? 文本::格式("，另有 {0} 个锁着，先解锁", 锁着) : "");
-    break;
   }
-  return 选中;
+  return 原因;
+}
+
+std::vector<std::shared_ptr<物品实例>> 公会管理器::留给委托的() {
+  std::vector<std::shared_ptr<物品实例>> 留着;
+  if (auto* 玩家 = 玩家数据::Instance())
+    for (auto& 任务 : 玩家->公会已接任务)
+      if (任务->种类 == 公会任务种类::收购 && !任务->已完成) 凑齐(*玩家, *任务, 留着);
+  return 留着;
 }
 
 bool 公会管理器::凑得齐(const 玩家数据* 玩家, const 公会任务记录& 任务) {
-  std::string 原因;
-  if (玩家) 凑齐(*玩家, 任务, 原因);
-  return 玩家 && 原因.empty();
+  std::vector<std::shared_ptr<物品实例>> 选中;
+  return 玩家 && 凑齐(*玩家, 任务, 选中).empty();
 }
 
 bool 公会管理器::提交收购(玩家数据* 玩家, const 委托& 任务, std::string& 原因) {
   原因.clear();
   if (!玩家 || !任务 || 任务->种类 != 公会任务种类::收购) return 原因 = "这不是收购委托", false;
   if (任务->已完成) return 原因 = "该委托已完成", false;
-  auto 选中 = 凑齐(*玩家, *任务, 原因);
+  std::vector<std::shared_ptr<物品实例>> 选中;
+  原因 = 凑齐(*玩家, *任务, 选中);
   if (!原因.empty()) return false;
 
   for (auto& 件 : 选中)
