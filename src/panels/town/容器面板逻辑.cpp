@@ -12,6 +12,7 @@
 #include "../../player/静态工具.hpp"
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/歇手.hpp"
+#include "../../ui/确认弹窗逻辑.hpp"
 #include "../../ui/角色表情控制.hpp"
 #include "../character/物品简介框逻辑.hpp"
 #include "../character/背包面板逻辑.hpp"
@@ -51,6 +52,7 @@ void 容器面板逻辑::打开合成容器(const std::string& 标题, const 物
 
 void 容器面板逻辑::打开(const std::string& 标题, const 物品表& 内容, 动作 关闭时, int 格子数量, int 每行格数, 特别 钮, std::vector<int> 只收) {
   当前内容 = 内容;
+  原有 = 内容.副本();
   关闭回调 = std::move(关闭时);
   特别按钮 = std::move(钮);
   留得住 = true;
@@ -86,6 +88,14 @@ void 容器面板逻辑::重画(const 物品表& 内容) {
 // ---- 关上 ----
 
 void 容器面板逻辑::关闭容器() {
+  auto 没拿 = 留得住 || !当前内容 ? 0 : std::ranges::count_if(当前内容->全部(), [&](auto& 物) { return 原有.含有(物); });
+  if (没拿 == 0) return 收起();
+  确认弹窗逻辑::弹出("还没拿完", 文本::格式("剩下的 {0} 件，关上就没有了。", 没拿), [我 = 句柄(this)] {
+    if (我) 我->收起();
+  }, "不要了", {}, "接着拿");
+}
+
+void 容器面板逻辑::收起() {
   收尾关闭();
   若有::显示(本节点()->按名("背包面板"), false);
   收起面板(*本节点());

@@ -29,7 +29,7 @@ public:
   void 打开合成容器(const std::string& 标题, const 物品表& 内容, int 格子数量, int 每行格数, 动作 关闭回调, 动作 合成动作);
   static void 重画(const 物品表& 内容);  // 规则改过这张表之后，正看着它的面板当场重画
   bool 留得住 = true;  // 关上后剩下的还在；打开之后再改
-  void 关闭容器();
+  void 关闭容器();  // 有留不住的先问一声
   void 隐藏强化按钮();                         // 直到下次打开
   物品表 塞回背包(const 物品表& 物品们);       // 答放不下的
 
@@ -65,11 +65,13 @@ private:
   void 显隐按钮();
   void 点特别按钮(const std::string& 名);
   节点* 找按钮(const std::string& 名) const;
+  void 收起();
   void 收尾关闭();
   void 拿(物品表 各件);
   void 装载背包数据();
 
   std::optional<物品表> 当前内容;
+  物品表 原有;  // 打开时就在里面的
   动作 关闭回调;
   特别 特别按钮;
   bool 本次容器有红品 = false;
