@@ -48,7 +48,7 @@ struct 玩家进度 {
   bool 评价奖励 = false, 引导好评已点击 = false;
   bool 战斗自动偏好 = false;
   int 战斗倍速档位 = 0;
-  bool 自动保存关闭 = false, 消息提示关闭 = false;
+  bool 自动保存关闭 = false, 消息提示关闭 = false;  // 设置里的开关，名字以"关闭"结尾：只拨了它们不算有改动
   bool 已看城镇引导 = false, 已看副本引导 = false, 已看战斗引导 = false;
   int 城镇引导步骤 = 0, 副本引导步骤 = 0, 战斗引导步骤 = 0;
   bool 入库跳过通用 = false, 入库跳过装备 = false;  // 一键入库时留在身上的袋子

@@ -15,6 +15,7 @@
 #include "dungeon/exploration/副本探险控制.hpp"
 #include "platform/数值.hpp"
 #include "platform/模板.hpp"
+#include "progression/鱼表数据.hpp"
 #include <algorithm>
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -62,10 +63,11 @@ TEST(世界检查, 每种元素都有敌人用) {
   EXPECT_EQ(用过.size(), 项数(元素属性{}) - 1);
 }
 
-// 没有图时用那种格子的图顶着，看不出遇上的是什么、供的是谁。
-TEST(世界检查, 每件事每尊神像有自己的图) {
+// 没有图时用那种格子的图顶着，看不出遇上的是什么、供的是谁；鱼就空着。
+TEST(世界检查, 每件事每尊神像每种鱼有自己的图) {
   for (auto& 名 : 副本探险控制::各事件名()) EXPECT_TRUE(资源::取精灵("精灵/事件/" + 名)) << "精灵/事件/" << 名;
-  for (std::string 名 : {"丰收之神", "战争之神", "财富之神", "生命之神"}) EXPECT_TRUE(资源::取精灵("精灵/神像/" + 名)) << 名;
+  for (auto& 名 : 副本探险控制::各神像名()) EXPECT_TRUE(资源::取精灵("精灵/神像/" + 名)) << "精灵/神像/" << 名;
+  for (auto& 鱼 : 鱼表数据::全部条目()) EXPECT_TRUE(资源::取精灵("精灵/鱼/" + std::string(鱼.鱼名))) << "精灵/鱼/" << 鱼.鱼名;
 }
 
 TEST(世界检查, 副本齐全且层数相接) {
