@@ -18,6 +18,13 @@ static bool 打开存档面板(UI管理器& 界面) {
   return true;
 }
 
+// 平台启动不成时告诉玩家。答 假 时也许场景已经换了。
+static 任务<bool> 平台就绪(句柄<tap登陆> 我) {
+  bool 好 = co_await GameSDKManager::Instance()->WaitForSdkInit();
+  if (我 && !好) UI管理器::提示("SDK 初始化失败，请稍后重试");
+  co_return 我 && 好;
+}
+
 void tap登陆::开始时() { 启动流程().放手(); }
 void tap登陆::OnTapLoginButtonClick() { 登录().放手(); }
 void tap登陆::进入游戏() { 进入().放手(); }
@@ -57,9 +64,9 @@ void tap登陆::进入游戏() { 进入().放手(); }
   正在登录 = true;
   bool 登录成功 = false;
   try {
-    bool 好 = co_await GameSDKManager::Instance()->WaitForSdkInit();
+    bool 就绪 = co_await 平台就绪(我);
     if (!我) co_return;
-    if (好) {
+    if (就绪) {
       日志::信息("开始平台登录...");
       std::vector<std::string> 权限 = {"basic_info", "public_profile"};
       auto 账号 = co_await 平台服务::当前().登录(权限);
@@ -71,8 +78,6 @@ void tap登陆::进入游戏() { 进入().放手(); }
         日志::错误("平台登录返回空账号");
         UI管理器::提示("登录失败，请重试");
       }
-    } else {
-      UI管理器::提示("SDK 初始化失败，请稍后重试");
     }
   } catch (const 任务取消&) {
     if (!我) co_return;
@@ -91,12 +96,8 @@ void tap登陆::进入游戏() { 进入().放手(); }
 任务<> tap登陆::StartCheckCompliance() {
   句柄<tap登陆> 我 = this;
   try {
-    bool 好 = co_await GameSDKManager::Instance()->WaitForSdkInit();
-    if (!我) co_return;
-    if (!好) {
-      UI管理器::提示("SDK 初始化失败，请稍后重试");
-      co_return;
-    }
+    bool 就绪 = co_await 平台就绪(我);
+    if (!就绪) co_return;
     auto 账号 = co_await 平台服务::当前().当前账号();
     if (!我) co_return;
     if (!账号) {
@@ -117,12 +118,8 @@ void tap登陆::进入游戏() { 进入().放手(); }
 任务<> tap登陆::进入() {
   句柄<tap登陆> 我 = this;
   try {
-    bool 好 = co_await GameSDKManager::Instance()->WaitForSdkInit();
-    if (!我) co_return;
-    if (!好) {
-      UI管理器::提示("SDK 初始化失败，请稍后重试");
-      co_return;
-    }
+    bool 就绪 = co_await 平台就绪(我);
+    if (!就绪) co_return;
     bool 已登录 = co_await GameSDKManager::Instance()->CheckLoginStatus();
     if (!我) co_return;
     if (!已登录) {

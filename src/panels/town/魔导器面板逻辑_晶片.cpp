@@ -38,7 +38,7 @@ static bool 插进(const 魔导晶片槽逻辑& 槽, const 魔导器面板逻辑
 // 探索途中够不着仓库，背包放不下的不能借此送回城里。
 static std::string 校验(const 玩家数据& 玩家, const 晶片卸下快照& 快照, bool 回到背包) {
   if (装备面板逻辑::在副本场景() && 玩家.统计仓库与临时件数() > 快照.仓库存量) return "背包空间不足，无法卸下晶片";
-  return 玩家数据::Instance()->校验晶片卸下结果(快照, 回到背包);
+  return 玩家.校验晶片卸下结果(快照, 回到背包);
 }
 
 bool 魔导器面板逻辑::动晶片(const std::vector<const 魔导晶片槽逻辑*>& 各槽, const std::function<bool()>& 做, const std::string& 成了, 去向 晶片) {
