@@ -13,7 +13,7 @@
 
 using 格表 = std::vector<格坐标>;
 
-bool 副本生成器::隐藏BOSS已开放 = false;
+bool 副本生成器::隐藏BOSS已开放 = false;  // 没有一处打开它：地下洞窟与密语森林的隐藏首领从不出现
 
 static int 层数(const 副本数据类& 配置) { return 配置.结束层() - 配置.起始层() + 1; }
 
