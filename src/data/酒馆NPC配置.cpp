@@ -8,6 +8,10 @@
 #include "职业配置.hpp"
 #include "转职需求工具.hpp"
 
+std::string 酒馆NPC配置::职业说明() const {
+  return 初始职业 ? 文本::格式("{0} Lv.{1}", 初始职业->职业名称, std::max(初始等级, 1)) : "未定职业";
+}
+
 人物数据* 酒馆NPC配置::创建人物(节点* 父物体) const {
   if (!父物体) return nullptr;
   auto* 物体 = 节点::创建("角色_" + NPC名称, 父物体);
