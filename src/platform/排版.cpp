@@ -23,6 +23,7 @@ bool 可断(char32_t 前, char32_t 后) {
   if (不在行首.find(后) != 不在行首.npos || 不在行末.find(前) != 不在行末.npos) return false;
   return !(西文(前) && 西文(后));
 }
+bool 同段(const 排版::字& 前, const 排版::字& 后) { return 后.段 && 前.段 == 后.段; }
 
 // "<名=值>"、"<名 name=\"值\">"、"</名>"
 struct 标签 {
@@ -40,7 +41,7 @@ std::optional<标签> 拆标签(std::string_view 内) {
   出.名 = 文本::小写(内.substr(0, 界));
   if (界 != 内.npos) 出.值 = 内.substr(内.find('=') == 内.npos ? 内.size() : 内.find('=') + 1);
   if (出.值.size() >= 2 && 出.值.front() == '"' && 出.值.back() == '"') 出.值 = 出.值.substr(1, 出.值.size() - 2);
-  for (const char* 认得 : {"color", "size", "b", "sprite"})
+  for (const char* 认得 : {"color", "size", "b", "nobr", "sprite"})
     if (出.名 == 认得) return 出;
   return std::nullopt;
 }
@@ -56,6 +57,7 @@ float 排版::字::宽() const {
   std::vector<色彩> 外色;
   std::vector<float> 外号;
   std::vector<bool> 外粗;
+  std::vector<size_t> 外段;
   auto 退 = [](auto& 叠, auto& 现) {
     if (叠.empty()) return;
     现 = 叠.back();
@@ -80,6 +82,10 @@ float 排版::字::宽() const {
       if (签.收尾) return 退(外粗, 样.体.粗);
       外粗.push_back(样.体.粗);
       样.体.粗 = true;
+    } else if (签.名 == "nobr") {
+      if (签.收尾) return 退(外段, 样.段);
+      外段.push_back(样.段);
+      样.段 = 各字.size() + 1;
     } else if (auto* 图 = 资源::按名取精灵(签.值)) {
       auto 一个 = 样;
       一个.图 = 图;
@@ -119,7 +125,7 @@ void 排版::收末行(size_t 起, size_t 止) {
   if (接上行 && std::count_if(各字.begin() + long(起), 各字.begin() + long(止), 算一个字) == 1) {
     size_t 最早 = std::max(各行.back().起 + 3, 起 - std::min<size_t>(起, 3));  // 上一行太短，或是一个长词，就算了
     for (size_t 断 = 起 - 1; 断 >= 最早; --断)
-      if (可断(各字[断 - 1].码, 各字[断].码)) {
+      if (可断(各字[断 - 1].码, 各字[断].码) && !同段(各字[断 - 1], 各字[断])) {
         size_t 上行起 = 各行.back().起;
         各行.pop_back();
         收行(上行起, 断);
@@ -135,7 +141,7 @@ void 排版::折行(float 宽) {
   折行宽 = 宽;
   各行.clear();
   constexpr float 容差 = 0.01f;
-  size_t 起 = 0, 断点 = 0;
+  size_t 起 = 0, 断点 = 0, 段内断点 = 0;
   float 累计 = 0;
   for (size_t i = 0; i < 各字.size(); ++i) {
     if (各字[i].码 == '\n') {
@@ -144,10 +150,10 @@ void 排版::折行(float 宽) {
       累计 = 0;
       continue;
     }
-    if (i > 起 && 可断(各字[i - 1].码, 各字[i].码)) 断点 = i;
+    if (i > 起 && 可断(各字[i - 1].码, 各字[i].码)) (同段(各字[i - 1], 各字[i]) ? 段内断点 : 断点) = i;
     累计 += 各字[i].宽();
     if (宽 < 0 || 累计 <= 宽 + 容差 || i == 起 || 空白(各字[i].码)) continue;
-    size_t 断 = 断点 > 起 ? 断点 : i;  // 一个词比整行还长时硬断
+    size_t 断 = 断点 > 起 ? 断点 : 段内断点 > 起 ? 段内断点 : i;  // 一个词比整行还长时硬断
     收行(起, 断);
     起 = 断点 = 断;
     累计 = 0;

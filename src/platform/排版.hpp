@@ -13,6 +13,7 @@ struct 排版 {
     色彩 色;
     字体::体 体;
     const 精灵* 图 = nullptr;  // 行内的图，占一个字高
+    size_t 段 = 0;             // 同一段 <nobr> 里不分行
     float 宽() const;
   };
   struct 行 {

@@ -7,7 +7,7 @@
 枚举(竖对齐, 上, 中, 下)
 枚举(溢出方式, 照画, 截断, 省略)
 
-// 一段文字。富文本：<color=#RRGGBB>、<size=N>（绝对字号）、<b>，可以嵌套；<sprite name="强化箭头">；"\n"。
+// 一段文字。富文本：<color=#RRGGBB>、<size=N>（绝对字号）、<b>，可以嵌套；<nobr> 里放得下就不分行；<sprite name="强化箭头">；"\n"。
 // 自身颜色乘以标签颜色。
 class 文本标签 : public 图形 {
 public:

@@ -2,13 +2,11 @@
 #include "../data/物品实例.hpp"
 #include "../data/物品配置.hpp"
 #include "../platform/控件.hpp"
-#include "../platform/画布.hpp"
 #include "../platform/文本标签.hpp"
 #include "../platform/节点.hpp"
 #include "../platform/若有.hpp"
 #include "../player/静态工具.hpp"
 #include "物品格逻辑.hpp"
-#include "界面动效.hpp"
 
 登记组件(列表行逻辑)
 
@@ -52,11 +50,6 @@ void 列表行逻辑::设按钮(const std::string& 文, std::function<void()> �
 void 列表行逻辑::比价(int 价, int 有多少) {
   按钮价 = 价;
   if (行按钮 && 价 > 有多少) 若有::设颜色(行按钮->本节点()->向下取<文本标签>(), 红);
-}
-void 列表行逻辑::卖完() {
-  设说明("卖完了");
-  若有::设可交互(行按钮, false);
-  界面动效::确保画布组(本节点())->设透明度(0.5f);
 }
 void 列表行逻辑::各行比价(const 节点* 列表, int 有多少) {
   if (!列表) return;

@@ -23,7 +23,6 @@ public:
   void 设价格(int 金币, bool 买得起 = true);
   void 设按钮(const std::string& 文, std::function<void()> 动作 = {}, bool 可以 = true);
   void 比价(int 价, int 有多少);  // 买不起的，按钮上的字是红的
-  void 卖完();                  // 留在原处，变灰：邻居不会滑到手指底下
   static void 各行比价(const 节点* 列表, int 有多少);  // 花掉一些之后
 
   句柄<物品格逻辑> 图标格;

@@ -72,7 +72,7 @@ std::string 技能文本工具::元数据文本(const 技能配置* 配置, int 
 
 std::string 技能文本工具::组装信息(const 技能配置* 配置) {
   if (!配置) return "";
-  return 元数据文本(配置, 1) + "\n<color=#C8A45A>尚未习得：学会后可查看等级与经验</color>";
+  return 元数据文本(配置, 1) + "\n<color=#C8A45A>尚未习得：转职或使用技能晶石后可查看等级与经验</color>";
 }
 
 std::string 技能文本工具::组装信息(const 技能实例* 技) {
@@ -121,11 +121,6 @@ std::string 技能文本工具::实际效果文本(const 技能配置* 配置, i
   if (auto 威力 = 伤害文本(配置, 技能等级); !威力.empty()) 各行.push_back("威力：" + 威力);
   if (auto 效果 = 效果文本(配置, 技能等级); !效果.empty()) 各行.push_back("效果：" + 效果);
   return 文本::连接(各行, "\n");
-}
-
-std::string 技能文本工具::菜单说明(const 技能配置& 配置, int 技能等级) {
-  auto 效果 = 效果文本(&配置, 技能等级);
-  return 效果.empty() ? 配置.技能说明 : 效果;
 }
 
 std::string 技能文本工具::晶石效果简介(const 技能配置* 配置) {

@@ -23,7 +23,6 @@ public:
   static std::string 组装说明(const 技能配置* 配置, int 技能等级);
   static std::string 组装说明(const 技能实例* 技);  // 按有效等级
   static std::string 晶石效果简介(const 技能配置* 配置);
-  static std::string 菜单说明(const 技能配置& 配置, int 技能等级);  // 要选它的人先看它做什么；只打伤害的才看那句话
 
   // ---- 表头的各部分 ----
   static std::string 元数据文本(const 技能配置* 配置, int 技能等级);

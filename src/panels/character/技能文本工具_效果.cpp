@@ -72,8 +72,9 @@ static std::string 偷窃文本(const 战斗效果行& 行, float 倍) {
 static std::vector<std::string> 附加BUFF段(const 战斗效果行& 行, float 倍) {
   auto 各段 = 技能文本工具::BUFF效果段(行.附加BUFF, 倍, 行.附加层数);
   if (!各段.empty()) {
+    各段.front().insert(0, 技能文本工具::条件前缀(行));
     bool 攒着 = 行.附加BUFF->永久buff && 行.附加BUFF->层数上限 > 1;  // 说出名字，才对得上用得着它的技能
-    各段.front().insert(0, 技能文本工具::条件前缀(行) + (攒着 ? 文本::格式("「{0}」{1} 层：", 行.附加BUFF->资产名, 行.附加层数) : ""));
+    if (攒着) 各段.back() += 文本::格式("（「{0}」{1} 层）", 行.附加BUFF->资产名, 行.附加层数);
   }
   if (行.暴击时双倍层数) 各段.push_back("本次暴击时层数翻倍");
   if (行.按目标数对自己) 各段.push_back("每命中一个目标对自己叠加一次");
@@ -88,7 +89,7 @@ static std::string 行文本(const 战斗效果行& 行, float 倍, float 伤害
   switch (行.类型) {
     case 类::无: case 类::附加BUFF: return "";
     case 类::直接伤害: return 追加伤害文本(行, 伤害缩放);
-    case 类::治疗生命: return 给予("治疗 " + 量());
+    case 类::治疗生命: return 给予("回复" + 量());
     case 类::回复魔力: return 给予(行.按消耗魔力百分比 ? 文本::格式("回魔 = 上次消耗魔力的 {0}%", 缩放量) : "回魔" + 量());
     case 类::获得护盾:
       return 给予(行.按本技能伤害百分比 ? 文本::格式("护盾 = 本次技能伤害的 {0}%", 占比)
