@@ -30,6 +30,7 @@ public:
   字段表继承(数据资产, 子效果列表, buffID, buff描述, buff名称, 永久buff, 跨副本持续, 冷却标记, 层数上限, 回合, buff类型, buff效果, 基础数值, 回合叠加,
          buff触发类型, 抵抗判定, 绑定回调点, buff被动)
 
-  std::string 效果名() const { return buff名称.substr(0, buff名称.find('-')); }  // "精力旺盛-粗麦面包" 不说从哪里来
+  static std::string 效果名(std::string_view 名) { return std::string(名.substr(0, 名.find('-'))); }  // "精力旺盛-粗麦面包" 不说从哪里来
+  std::string 效果名() const { return 效果名(buff名称); }
   bool 是减益() const { return buff类型 == 减益; }
 };

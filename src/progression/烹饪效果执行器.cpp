@@ -172,7 +172,7 @@ static std::string 生效(const 食材效果行& 行, 玩家数据* 玩家, cons
     case 疲劳兼精力旺盛: return 疲劳兼旺盛(*玩家, 甲, 乙);
     case 概率BUFF: {
       int 概率 = 烹饪效果执行器::生效概率(甲);
-      return 触发(概率) ? 获得BUFF(*玩家, 行.名, 乙) : 文本::格式("「{0}」效果没有触发（{1}%）", 行.名, 概率);
+      return 触发(概率) ? 获得BUFF(*玩家, 行.名, 乙) : 文本::格式("「{0}」效果没有触发（{1}%）", BUFF配置::效果名(行.名), 概率);
     }
     case 必定BUFF: return 获得BUFF(*玩家, 行.名, 甲);
     default: return "";
