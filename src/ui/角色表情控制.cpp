@@ -4,6 +4,7 @@
 #include "../platform/引擎.hpp"
 #include "../platform/图像.hpp"
 #include "../platform/画布.hpp"
+#include "UI管理器.hpp"
 
 登记组件(角色表情控制)
 
@@ -57,7 +58,7 @@ void 角色表情控制::摆成(size_t 位, float 透明度, float 放大) {
 
 协程 角色表情控制::冒出(size_t 位) {
   float 入 = std::max(淡入秒, 0.01f), 出 = std::max(淡出秒, 0.01f);
-  for (float 走过 = 0; 走过 < 入; 走过 += 时钟::真实帧间隔()) {
+  for (float 走过 = 0; 走过 < 入; 走过 += UI管理器::有面板开着() ? 0 : 时钟::真实帧间隔()) {  // 战利品盖着他们：收起来了再笑
     float 比 = 走过 / 入;
     摆成(位, 比, 1 + 弹出缩放 * (1 - 比 * 比));
     co_await 下一帧();

@@ -6,6 +6,7 @@
 #include "platform/文本标签.hpp"
 #include "platform/画布.hpp"
 #include "platform/精灵.hpp"
+#include "ui/UI管理器.hpp"
 #include "ui/全局按钮反馈.hpp"
 #include "ui/简易下拉框逻辑.hpp"
 #include "ui/角色表情控制.hpp"
@@ -240,7 +241,15 @@ TEST_F(控件测试, 队伍头像冒出表情) {
   EXPECT_EQ(框[1]->透明度(), 0);
   走(2.1f);
   EXPECT_EQ(框[0]->透明度(), 0);
+
+  auto* 界面 = 布->添加<UI管理器>([&](UI管理器& 件) { 件.面板层 = 布; });
   角色表情控制::全体(表情类型::开心);
+  界面->当前面板 = 块("战利品");
+  走(3);
+  EXPECT_EQ(框[0]->透明度(), 0) << "面板盖着，笑给谁看";
+  界面->当前面板 = nullptr;
+  走(0.2f);
+  EXPECT_EQ(框[0]->透明度(), 1);
   控制->设启用(false);
   EXPECT_EQ(框[0]->透明度(), 0);
 }
