@@ -7,6 +7,7 @@
 #include "panels/town/仓库设置逻辑.hpp"
 #include "panels/town/仓库面板逻辑.hpp"
 #include "panels/town/商会面板逻辑.hpp"
+#include "panels/town/容器面板逻辑.hpp"
 #include "panels/town/批量处理面板逻辑.hpp"
 #include "行囊场.hpp"
 
@@ -65,6 +66,13 @@ TEST_F(换内容测试, 仓库的各页与批量处理) {
   auto* 窗 = 批量处理面板逻辑::当前.取();
   窗->点击模式(1);
   从头看起(窗->列表内容, [&] { 窗->点击类型(2); });
+}
+
+TEST_F(换内容测试, 另开的箱子) {
+  auto* 面板 = 打开<容器面板逻辑>("预制体/面板/副本/容器面板");
+  auto 开箱 = [&] { 面板->打开容器("箱子", {}, {}, {}); };
+  开箱();
+  从头看起(面板->容器区域->本节点(), 开箱);
 }
 
 TEST_F(换内容测试, 新买的一页看得见) {

@@ -7,6 +7,7 @@
 #include "../../platform/日志.hpp"
 #include "../../platform/场景查找.hpp"
 #include "../../platform/若有.hpp"
+#include "../../platform/行列表.hpp"
 #include "../../player/容器类.hpp"
 #include "../../player/玩家数据.hpp"
 #include "../../player/静态工具.hpp"
@@ -71,6 +72,7 @@ void 容器面板逻辑::打开(const std::string& 标题, const 物品表& 内�
     容器区域->设大小(格子数量, 每行格数);
     容器区域->限制类型 = std::move(只收);
     容器区域->认表(内容);
+    行列表::回到顶上(容器区域);
   }
   若有::显示(本节点()->按名("背包面板"));
   if (!内嵌全拿按钮) 日志::警告("容器面板逻辑：预制体上未绑定 内嵌全拿按钮（内嵌背包 按钮区>全拿按钮），[全拿按钮]无法显示");
