@@ -1,5 +1,6 @@
 #include "简易下拉框逻辑.hpp"
 #include "../platform/控件.hpp"
+#include "../platform/指针.hpp"
 #include "../platform/数值.hpp"
 #include "../platform/文本标签.hpp"
 
@@ -11,6 +12,11 @@ void 简易下拉框逻辑::创建时() {
     });
   收起();
   if (选项按钮模板) 选项按钮模板->隐藏();
+}
+
+void 简易下拉框逻辑::每帧() {
+  if (!选项容器 || !选项容器->自身显示() || !指针::刚按下()) return;
+  if (!选项容器->含屏幕点(指针::位置()) && !本节点()->含屏幕点(指针::位置())) 收起();
 }
 
 void 简易下拉框逻辑::设置选项(std::vector<std::string> 选项组, int 默认选中) {

@@ -26,6 +26,7 @@ public:
 
 protected:
   void 创建时() override;
+  void 每帧() override;  // 点在外面就收起
   void 停用时() override { 收起(); }  // 展开着就随面板关上的，下次来时不再展开
 
 private:
