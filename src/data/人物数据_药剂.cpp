@@ -3,6 +3,7 @@
 #include "../platform/数值.hpp"
 #include "../platform/随机.hpp"
 #include "../player/玩家数据.hpp"
+#include "天赋工具.hpp"
 #include "开局立绘配置.hpp"
 #include "皮肤库.hpp"
 
@@ -42,13 +43,14 @@ std::string 人物数据::复活() {
   return "";
 }
 
-static std::string 增加名额(int& 名额, int 数量) {
+static std::string 增加名额(const 人物数据& 人物, int& 名额, int 数量) {
   if (数量 <= 0) return "该药剂配置的数量无效";
+  if (天赋工具::是主控(&人物)) return 人物.名称 + "学得了全部职业，用不着它";  // 不白喝一瓶
   名额 = 数值::相加(名额, 数量);
   return "";
 }
-std::string 人物数据::增加一转名额(int 数量) { return 增加名额(额外一转名额, 数量); }
-std::string 人物数据::增加二转名额(int 数量) { return 增加名额(额外二转名额, 数量); }
+std::string 人物数据::增加一转名额(int 数量) { return 增加名额(*this, 额外一转名额, 数量); }
+std::string 人物数据::增加二转名额(int 数量) { return 增加名额(*this, 额外二转名额, 数量); }
 
 // ---- 只有主角喝得下的 ----
 
