@@ -24,5 +24,4 @@ public:
 
 private:
   bool 必答 = false;
-  double 可答时刻 = 0;
 };
