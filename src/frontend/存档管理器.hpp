@@ -32,8 +32,6 @@ public:
   static bool 保存游戏();                      // 存进当前槽位
   static bool 自动保存(bool 弹提示 = true);  // 玩家关掉了自动保存时什么也不做，也算成功
   static bool 自动保存已关闭();
-  static void 离开前保存();  // 游戏就要结束；存不下来，而是玩家自己关的窗口，就先问他
-  static bool 问过再走(const std::string& 为什么);  // 留住正要关的窗口，问一声；答问了没有
   static bool 有改动();  // 正在玩的与当前槽位里的不同；没有当前槽位时无从说起，答 假
 
   // ---- 取 ----

@@ -1,6 +1,5 @@
 #include "开局引导逻辑.hpp"
 #include "../panels/character/伙伴选择面板逻辑.hpp"
-#include "../platform/场景查找.hpp"
 #include "../player/玩家数据.hpp"
 #include "../ui/UI管理器.hpp"
 #include "../ui/引导管理器.hpp"
@@ -28,7 +27,3 @@ static bool 还没挑伙伴(const 玩家数据& 玩家) {
   else
     引导管理器::请求(引导管理器::城镇引导);
 }
-
-[[maybe_unused]] static const bool 已登记 = 引擎::登记启动(引擎::启动时机::退出之前, "存下城里的进度", [] {
-  if (场景::找<开局引导逻辑>(false) && 存档管理器::槽位合法(存档管理器::当前槽位)) 存档管理器::离开前保存();
-});

@@ -2,7 +2,7 @@
 #include "../platform/协程.hpp"
 #include "../platform/组件.hpp"
 
-// 城镇的开头：空存档先创建主角、挑伙伴，其余的接着城镇引导。游戏在城里结束时，先存一次。
+// 城镇的开头：空存档先创建主角、挑伙伴，其余的接着城镇引导。
 class 开局引导逻辑 : public 组件 {
 private:
   void 开始时() override;

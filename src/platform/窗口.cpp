@@ -257,7 +257,7 @@ void 听显示断开() {
   using 处理者 = int (*)(void*);
   void* 库 = ::dlopen("libX11.so.6", RTLD_LAZY | RTLD_NOLOAD);
   auto 登记 = 库 ? reinterpret_cast<处理者 (*)(处理者)>(::dlsym(库, "XSetIOErrorHandler")) : nullptr;
-  if (登记) 登记([](void*) { return 引擎::运行启动(引擎::启动时机::退出之前), 0; });
+  if (登记) 登记([](void*) { return 引擎::请求退出(), 引擎::运行启动(引擎::启动时机::退出之前), 0; });
 }
 
 // 声音服务卡住时，关设备要等几十秒；注销时窗口系统会在任何地方结束进程。

@@ -12,6 +12,7 @@
 
 场景过渡* 场景过渡::实例() { return _实例; }
 bool 场景过渡::过渡中() { return _实例 && _实例->忙碌; }
+const std::string& 场景过渡::去处() { return 过渡中() ? _实例->目标 : 场景::当前名(); }
 
 void 场景过渡::切换到(const std::string& 场景名) {
   if (场景名.empty()) return 日志::错误("场景过渡.切换到：场景名为空");
@@ -49,6 +50,7 @@ static void 音乐跟上(const std::string& 场景名) {
 协程 场景过渡::过渡过程(std::string 场景名) {
   if (忙碌) co_return;
   忙碌 = true;
+  目标 = 场景名;
   输入::全部抬起();
   if (!黑幕) 初始化遮罩();
   黑幕->本节点()->显示();

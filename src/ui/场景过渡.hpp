@@ -10,6 +10,7 @@ class 场景过渡 : public 组件 {
 public:
   static void 切换到(const std::string& 场景名);
   static bool 过渡中();
+  static const std::string& 去处();  // 正要到的场景；没有在换时就是此刻的
   static 场景过渡* 实例();  // 首次换场景时才有
 
   float 淡入淡出秒 = 1;
@@ -24,5 +25,6 @@ private:
 
   static 句柄<场景过渡> _实例;
   bool 忙碌 = false;
+  std::string 目标;
   句柄<图像> 黑幕;  // 接收指针：过渡中谁也点不到下面
 };
