@@ -43,6 +43,7 @@ protected:
   void 停用时() override;
 
 private:
+  void 已接的变了();
   void 刷新顶部();
   void 刷新任务区();
   void 刷新商品区();

@@ -14,6 +14,7 @@
 #include "../../progression/成就管理器.hpp"
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/列表行逻辑.hpp"
+#include "../../ui/歇手.hpp"
 #include "../character/背包面板逻辑.hpp"
 #include "商品简介框逻辑.hpp"
 #include "购货.hpp"
@@ -106,6 +107,7 @@ void 迷宫商人面板逻辑::尝试购买(const std::shared_ptr<商人货品>&
   购货::付(玩家->金币, 货->售价);
   if (--货->库存 <= 0 && 当前商人) 当前商人->货品.移除(货);
   刷新货架();
+  if (货->库存 <= 0) 歇到看清(货架内容);
   玩家->尝试解锁装备配方(新.get());
   成就管理器::对账全部();
   UI管理器::提示("购得一件好货（已放入背包）");
