@@ -23,6 +23,7 @@
 #include "../../progression/公会管理器.hpp"
 #include "../../progression/魔导器管理器.hpp"
 #include "../../ui/UI管理器.hpp"
+#include "../../ui/歇手.hpp"
 #include "../../ui/物品格逻辑.hpp"
 #include "../town/NPC介绍面板逻辑.hpp"
 #include "技能文本工具.hpp"
@@ -41,6 +42,8 @@ void 物品简介框逻辑::初始化(const 物& 新物品, bool 是否来自装
   装备 ? 填写装备() : 填写物品();
   刷新按钮();
   刷新锁定表现();
+  for (auto& 钮 : {丢弃按钮, 分解按钮, 售卖按钮})  // 半秒后才冒出来：正赶着点别处的一下，别落在这里
+    if (钮) 歇手(钮->本节点(), 0.6f);
 }
 
 // ---- 模板里各部分在哪里 ----
