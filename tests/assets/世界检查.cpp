@@ -163,6 +163,7 @@ TEST(世界检查, 容器里总有东西) {
     ASSERT_TRUE(名单 && 品质 && 类型) << 处;
     EXPECT_EQ(名单->容器等级, 等级);
     EXPECT_GT(品质->获取权重(2), 0);
+    EXPECT_EQ(类型->类型权重表.size(), size_t(物品类型::魔导晶片)) << 处 << "：平常不掉的也列着，季节才加得上去";
     for (auto& 项 : 类型->类型权重表)
       for (int 境界 = 1; 境界 <= 6; ++境界)
         EXPECT_TRUE(std::ranges::any_of(名单->掉落物品列表, [&](auto* 物) {
