@@ -29,10 +29,13 @@ static std::string 排成一行(文本标签& 字) {
       if (!断在里头(前) && 字.理想宽() <= 容得下) 止 = std::max(止, 前.size());
     }
   };
-  for (std::string_view 标点 : {"，", "。", "；", "！", "：", "）"}) 试(标点, 标点.size());
+  试("  ", 2);  // 隔开各人：谁的生命与魔力，连着他的名字
+  if (!止)
+    for (std::string_view 标点 : {"，", "。", "；", "！", "）"}) 试(标点, 标点.size());
   if (!止) 试("（", 0);  // 括号里的另说一条，好过两行盖着标题
+  if (!止) 试("：", std::string_view("：").size());  // 「传送门：」独自一条，什么也没说
   auto 这句 = 止 ? 原文.substr(0, 止) : 原文;
-  for (std::string_view 顿 : {"，", "；"})
+  for (std::string_view 顿 : {"  ", "，", "；"})
     if (这句.ends_with(顿)) 这句.resize(这句.size() - 顿.size());  // 独自一行，不像被截断
   字.设文本(这句);
   return 止 ? 原文.substr(止) : "";

@@ -15,6 +15,7 @@
 #include "../../ui/小窗.hpp"
 #include "../../ui/界面动效.hpp"
 #include "人物选项逻辑.hpp"
+#include <algorithm>
 
 登记组件(人物选择面板逻辑)
 
@@ -27,9 +28,9 @@ static bool 倒下(const 战斗属性& 人) { return !人.是否存活(); }
   auto* 面板 = 配置 ? 实例化面板() : nullptr;
   if (!面板) return nullptr;
   bool 复活 = 配置->效果 == "复活";
-  bool 一次一件 = 复活 || 配置->效果 == "性别转换" || 配置->效果 == "天赋随机";  // 接着用就又变回去、又抽走了
+  static constexpr std::string_view 一次一件[]{"复活", "重置加点", "性别转换", "天赋随机"};  // 再用一次什么也不多，或又变回去、又抽走了
   面板->_待选择回调 = std::move(使用回调);
-  面板->_最大数量 = 一次一件 ? 1 : std::max(1, 可用次数);
+  面板->_最大数量 = std::ranges::count(一次一件, 配置->效果) ? 1 : std::max(1, 可用次数);
   面板->初始化公共(复活 ? "选择复活目标" : "选择使用对象", 复活, false);
   return 面板;
 }
