@@ -21,5 +21,6 @@ private:
   static constexpr float 手抖 = 0.15f;
   static constexpr double 至少隔 = 2.4;
   double 上次 = -10;
+  std::string 上次买的;
   去处 上次放在 = 去处::仓库;
 };
