@@ -6,6 +6,7 @@
 #include "../data/物品配置.hpp"
 #include "../data/配方配置.hpp"
 #include "../data/酒馆NPC配置.hpp"
+#include "../dungeon/exploration/副本探险控制.hpp"
 #include "../dungeon/副本快照工具.hpp"
 #include "../dungeon/副本生成器.hpp"
 #include "../platform/数值.hpp"
@@ -53,6 +54,11 @@ std::shared_ptr<存档数据> 存档数据::从玩家创建(const 玩家数据& 
     if (auto 记录 = 槽 ? 晶片槽转存档(*槽) : std::nullopt) 存.魔导器晶片列表.push_back(std::move(*记录));
   for (auto& 仓库 : 玩家.仓库列表) 存.仓库列表.push_back(仓库转存档(*仓库));
   存.副本快照 = 可恢复的(玩家.副本快照);
+  // 不留着楼层的，断了就回不到井里：留在那里的自己的东西，先算在主角的随身空间里。
+  if (auto* 探险 = 副本探险控制::当前.取(); 探险 && !存.副本快照 && 存.主控角色索引 >= 0) {
+    auto& 随身 = 存.角色列表[size_t(存.主控角色索引)].次元空间物品;
+    for (auto& 记录 : 各件转存档(探险->还在迷宫里的())) 随身.push_back(std::move(记录));
+  }
 
   存.已解锁配方名称 = 各名(玩家.已解锁配方, &配方配置::配方名称);
   for (auto& 记录 : 玩家.成就列表)

@@ -4,6 +4,7 @@
 #include "dungeon/副本快照存档.hpp"
 #include "dungeon/exploration/探险HUD.hpp"
 #include "dungeon/副本生成器.hpp"
+#include "frontend/存档数据.hpp"
 #include "progression/公会任务记录.hpp"
 #include "panels/character/物品简介框逻辑.hpp"
 #include "platform/引擎.hpp"
@@ -391,9 +392,22 @@ TEST_F(探险测试, 中断之后从原处接着走) {
   for (格坐标 格 : 原来[1]->各格()) EXPECT_EQ(类型(格), 原来[1]->节点网格[格]);
 }
 
-TEST_F(探险测试, 改过的快照_层数仍在范围之内) {
+TEST_F(探险测试, 途中存下的每一份_都有留在迷宫里的自己的东西) {
+  进入("", {"入空"});
+  探险->此处().旁边({1, 0}).留下({物("甲")});
+  auto 随身 = [&] { return 存档数据::从玩家创建(*玩家)->角色列表[0].次元空间物品.size(); };
+  EXPECT_EQ(随身(), 1u) << "这一趟断了，它也回得了城";
+  ASSERT_TRUE(探险->记录副本快照());
+  EXPECT_EQ(随身(), 0u) << "楼层里已有一份";
+  玩家->清除临时存档();
+  探险->延迟返回城镇(1, false);
+  EXPECT_EQ(随身(), 0u) << "走完了就没有了";
+}
+
+TEST_F(探险测试, 改坏的存档_照样接着走_层数仍在范围之内) {
   进入("魔兽平原", {"入空空"});
   ASSERT_TRUE(探险->记录副本快照());
+  玩家->主控角色 = nullptr;
   玩家->副本快照->暴动层数 = 玩家->副本快照->木船耐久当前 = 玩家->副本快照->灼热疲劳千分余数 = INT_MAX;
   重来();
   探险->开始副本(副本);

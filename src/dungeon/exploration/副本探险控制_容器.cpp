@@ -130,6 +130,13 @@ static std::vector<std::pair<物品表, std::shared_ptr<物品实例>>> 留下�
   return 出;
 }
 
+物品表 副本探险控制::还在迷宫里的() const {
+  物品表 出;
+  if (阶段_ == 探险阶段::离开) return 出;
+  for (auto& [表, 物] : 留下的(层列表)) 出.添加(物);
+  return 出;
+}
+
 物品表 副本探险控制::带上留下的(const 列表<std::shared_ptr<副本层数据>>& 各层, bool 不再回来) {
   int 带上 = 0;
   物品表 落下;
