@@ -91,7 +91,7 @@ const bool 窗口::已登记输入法 = 输入::登记输入法(开关输入法)
     日志::错误(std::string("[窗口] 开不了窗口：") + SDL_GetError());
     return;
   }
-  SDL_SetWindowMinimumSize(窗, 270, 562);
+  SDL_SetWindowMinimumSize(窗, std::min(270, 宽), std::min(562, 高));
   挂图标();
   SDL_StopTextInput();
   当前 = this;
