@@ -1,4 +1,5 @@
 #include "../platform/色块.hpp"
+#include "../试几次.hpp"
 #include "battle/controller/副本战斗控制.hpp"
 #include "battle/controller/战后结算数据.hpp"
 #include "battle/controller/战斗格.hpp"
@@ -538,8 +539,7 @@ TEST_F(战斗画面测试, 乱按也打得完) {
   狼->基础生命 = 狐->基础生命 = 600;
   狼->基础物攻 = 狐->基础物攻 = 400;
 
-  const char* 次数 = getenv("YUANTU_TRIALS");
-  for (int 场 = 0, 共 = 次数 ? atoi(次数) : 60; 场 < 共; ++场) {
+  for (int 场 = 0, 共 = 试几次(60); 场 < 共; ++场) {
     随机::播种(uint64_t(场));
     for (auto* 人 : {主角, 甲, 乙}) 人->生命值 = 人->生命上限;
     auto 一瓶 = std::make_shared<物品实例>(药);

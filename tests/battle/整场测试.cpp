@@ -1,3 +1,4 @@
+#include "../试几次.hpp"
 #include "battle/怪物被动库.hpp"
 #include "data/称号数据.hpp"
 #include "platform/数值.hpp"
@@ -134,7 +135,7 @@ protected:
 };
 
 TEST_F(整场测试, 千场都打得完_同一种子同一经过) {
-  for (uint64_t 种子 = 1; 种子 <= 1000 && !HasFailure(); ++种子) {
+  for (uint64_t 种子 = 1; 种子 <= uint64_t(试几次(1000)) && !HasFailure(); ++种子) {
     auto 经过 = 打一场(种子, [&] { 混编(种子); });
     if (种子 % 10 == 0) {
       EXPECT_EQ(打一场(种子, [&] { 混编(种子); }), 经过) << 种子;

@@ -1,4 +1,5 @@
 #include "../player/行李场.hpp"
+#include "../试几次.hpp"
 #include "data/副本数据类.hpp"
 #include "data/敌人配置.hpp"
 #include "dungeon/副本快照工具.hpp"
@@ -128,8 +129,7 @@ TEST_F(快照场, 胡乱改坏几千次) {
   auto 快照 = 副本快照工具::生成快照(配置, 各层, 0, {}, {主角}, true);
   const std::string 好 = 数据文本::写JSON(字段::写(*快照), -1);
   随机::播种(5);
-  const char* 次数 = std::getenv("YUANTU_TRIALS");
-  for (int 还有 = 次数 ? std::atoi(次数) : 1500; 还有 > 0; --还有) {
+  for (int 还有 = 试几次(1500); 还有 > 0; --还有) {
     auto 值 = 数据文本::解析JSON(好);
     std::function<void(数据值&)> 改 = [&](数据值& 项) {
       for (auto& 元 : 项.元素()) 改(元);

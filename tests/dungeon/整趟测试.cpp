@@ -1,3 +1,4 @@
+#include "../试几次.hpp"
 #include "乱按的玩家.hpp"
 #include "查探险.hpp"
 #include "data/技能配置.hpp"
@@ -63,8 +64,7 @@ protected:
 TEST_F(整趟测试, 随便按也走得完) {
   static constexpr const char* 各副本[]{"密语森林", "亡灵埋骨地", "菇之森",   "虫巢",     "树液海洋", "雪原冻土",
                                         "熔岩焦土", "沼泽湿地",   "魔兽平原", "地下洞窟", "魔导迷宫", "浮空岛"};
-  const char* 趟数 = std::getenv("YUANTU_TRIALS");
-  for (int 种子 = 0; 种子 < (趟数 ? std::atoi(趟数) : 120); ++种子) {
+  for (int 种子 = 0; 种子 < 试几次(120); ++种子) {
     std::string 名 = 各副本[种子 % 12];
     SCOPED_TRACE(文本::格式("{0}，种子 {1}", 名, 种子));
     ASSERT_LT(走一趟(资源::取模板("预制体/副本/" + 名) ? 名 : "地下洞窟", 名, 种子), 20000) << "困住了";

@@ -1,4 +1,5 @@
 #include "../player/行李场.hpp"
+#include "../试几次.hpp"
 #include "data/副本数据类.hpp"
 #include "data/敌人配置.hpp"
 #include "data/迷宫全局配置.hpp"
@@ -148,8 +149,7 @@ void 查一层(const 副本数据类& 配置, 副本层数据& 层, bool 末层)
 }
 
 TEST_F(副本场, 十二个副本的各层都守约定) {
-  const char* 次数 = std::getenv("YUANTU_TRIALS");
-  for (int 还有 = 次数 ? std::atoi(次数) : 10000; 还有 > 0;) {
+  for (int 还有 = 试几次(10000); 还有 > 0;) {
     for (int 编号 = 1; 编号 <= 12; ++编号) {
       auto* 配置 = 副本(编号, 3 + 还有 % 5, 3 + 还有 % 7);
       配置->回城传送门数量 = 编号 % 4;

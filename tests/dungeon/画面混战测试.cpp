@@ -1,5 +1,6 @@
 #include "../临时目录.hpp"
 #include "../走进副本.hpp"
+#include "../试几次.hpp"
 #include "查探险.hpp"
 #include "platform/引擎.hpp"
 #include "platform/随机.hpp"
@@ -59,14 +60,13 @@ static void 换成一排台子(副本探险控制& 探险) {
   探险.换掉当前层(层);
 }
 
-// 在真正的画面上探险：哪个按钮点得到，就随便点哪一个。次数可由 YUANTU_TRIALS 给。
+// 在真正的画面上探险：哪个按钮点得到，就随便点哪一个。
 TEST(画面混战测试, 乱点也不出错_不困住) {
-  const char* 给的 = std::getenv("YUANTU_TRIALS");
   临时目录 处;
   static constexpr const char* 常用[]{"前进", "向右", "向左", "后退", "节点交互点击钮", "节点交互点击钮"};
   std::map<std::string, int> 点过;
   std::set<探险阶段> 到过;
-  for (int 趟 = 0, 共 = 给的 ? std::atoi(给的) : 6; 趟 < 共; ++趟) {
+  for (int 趟 = 0, 共 = 试几次(6); 趟 < 共; ++趟) {
     SCOPED_TRACE(趟);
     auto* 探险 = 走进副本(趟);
     ASSERT_TRUE(探险);
@@ -103,7 +103,7 @@ TEST(画面混战测试, 乱点也不出错_不困住) {
     }
     ASSERT_EQ(文本::连接(日志::取出(日志::级别::错误), "\n"), "");
   }
-  if (给的)
+  if (指定次数)
     for (auto& [名, 次] : 点过) std::cout << 名 << " " << 次 << "  ";
   EXPECT_TRUE(到过.contains(探险阶段::战斗));
   引擎::复位();

@@ -1,4 +1,5 @@
 #include "../dungeon/乱按的玩家.hpp"
+#include "../试几次.hpp"
 #include "data/酒馆NPC配置.hpp"
 #include "dungeon/副本快照存档.hpp"
 #include "dungeon/副本生成器.hpp"
@@ -9,10 +10,9 @@
 
 // 随便按着走一趟，每走一程就临时保存、读回来、接着走：什么也不少，什么也不多。
 TEST_F(存档场, 探险途中存了再读_分毫不差) {
-  const char* 趟数 = std::getenv("YUANTU_TRIALS");
   int 存过 = 0;
   引擎::启动("开始");
-  for (int 种子 = 0, 共 = 趟数 ? std::atoi(趟数) : 3; 种子 < 共 && !HasFailure(); ++种子) {
+  for (int 种子 = 0, 共 = 试几次(3); 种子 < 共 && !HasFailure(); ++种子) {
     SCOPED_TRACE(种子);
     随机::播种(uint64_t(种子));
     ASSERT_TRUE(存档管理器::新建游戏(1));

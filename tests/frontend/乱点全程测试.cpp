@@ -1,3 +1,4 @@
+#include "../试几次.hpp"
 #include "platform/控件.hpp"
 #include "platform/指针.hpp"
 #include "platform/场景查找.hpp"
@@ -5,16 +6,15 @@
 #include "ui/场景过渡.hpp"
 #include "存档场.hpp"
 
-// 从标题起见什么按什么：存档不坏，进了游戏总有槽位可存，总有按得动的东西。次数可由 YUANTU_TRIALS 给。
+// 从标题起见什么按什么：存档不坏，进了游戏总有槽位可存，总有按得动的东西。
 TEST_F(存档场, 从标题起乱按_存档不坏) {
-  const char* 给的 = std::getenv("YUANTU_TRIALS");
   引擎::启动("开始");
   随机::播种(3);
   日志::取出();
   std::set<std::string> 到过;
   std::string 按了;
   int 按不动 = 0;
-  for (int 步 = 0, 共 = 给的 ? std::atoi(给的) : 1000; 步 < 共 && !HasFailure(); ++步) {
+  for (int 步 = 0, 共 = 试几次(1000); 步 < 共 && !HasFailure(); ++步) {
     auto 各钮 = 场景::找全部<按钮>(false);
     向量2 处;
     std::erase_if(各钮, [&](auto* 钮) { return !模拟指针::点得中(*钮->本节点(), 处); });

@@ -1,3 +1,4 @@
+#include "../试几次.hpp"
 #include "data/副本环境工具.hpp"
 #include "data/天赋工具.hpp"
 #include "data/战力计算.hpp"
@@ -12,16 +13,11 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-static int 次数(int 平常) {
-  const char* 指定 = std::getenv("YUANTU_TRIALS");
-  return 指定 ? std::atoi(指定) : 平常;
-}
-
 // 存到一半时进程被杀：存档或上一份总有一个读得回来，是最后一次或它的前一次。
 TEST_F(存档场, 随时断电也读得回来) {
   主角();
   std::mt19937 骰(7);
-  for (int 回 = 0; 回 < 次数(30); ++回) {
+  for (int 回 = 0; 回 < 试几次(30); ++回) {
     int 管[2];
     ASSERT_EQ(pipe(管), 0);
     pid_t 子 = fork();
@@ -120,7 +116,7 @@ TEST_F(存档场, 乱改的文件不是被拒绝就是读得进来) {
   auto 好树 = 字段::写(*存档数据::从玩家创建(*玩家));
   std::string 好档 = 存档加密::加密(数据文本::写JSON(好树));
   乱写 手(11);
-  for (int i = 0, 共 = 次数(1000); i < 共; ++i) {
+  for (int i = 0, 共 = 试几次(1000); i < 共; ++i) {
     std::string 坏档 = 好档;
     手.改字节(坏档);
     ASSERT_TRUE(坏档 == 好档 || 存档加密::解密(坏档).empty());

@@ -1,4 +1,5 @@
 #include "../临时目录.hpp"
+#include "../试几次.hpp"
 #include "data/人物数据.hpp"
 #include "data/天赋工具.hpp"
 #include "data/物品实例.hpp"
@@ -68,10 +69,9 @@ void 对账(const std::vector<物品>& 少了, int 得金币, int 得余烬) {
 }
 }  // namespace
 
-// 仓库、临时仓库、魔导器、装备轮着开，在真正的画面上乱点乱拖。次数可由 YUANTU_TRIALS 给。
+// 仓库、临时仓库、魔导器、装备轮着开，在真正的画面上乱点乱拖。
 TEST(库房混战, 怎样用都不丢不重) {
-  const char* 给的 = std::getenv("YUANTU_TRIALS");
-  int 次数 = 给的 ? std::atoi(给的) : 1200;
+  int 次数 = 试几次(1200);
   临时目录 处;
   引擎::复位();
   引擎::启动("库房");
@@ -135,7 +135,7 @@ TEST(库房混战, 怎样用都不丢不重) {
       EXPECT_TRUE(用掉的.contains(做) || (卖掉的.contains(做) && !件->已锁定)) << "丢了 " << 件->数据->物品名;
     原有 = std::move(现有);
   }
-  if (给的)
+  if (指定次数)
     for (auto& [做, 次] : 做过) std::cout << 做 << " " << 次 << "  ";
   EXPECT_GT(做过["拖"], 次数 / 30);
   引擎::复位();

@@ -1,3 +1,4 @@
+#include "../试几次.hpp"
 #include "data/装备配置.hpp"
 #include "panels/character/物品简介框逻辑.hpp"
 #include "panels/town/装备格子逻辑.hpp"
@@ -411,7 +412,7 @@ TEST_F(拖放测试, 怎样拖都不丢不重) {
   std::set<物品> 应有;
   int 挪动 = 0, 丢掉 = 0, 无处可放 = 0;
   auto 骰 = [](int 几面) { return 随机::整数(0, 几面); };
-  for (int 步 = 0; 步 < 6000; ++步) {
+  for (int 步 = 0; 步 < 试几次(6000); ++步) {
     auto* 在 = 各容器[size_t(骰(4))];
     auto* 去 = 各容器[size_t(骰(4))];
     物品 件 = 在->容器内物品.空() ? nullptr : 在->容器内物品[骰(在->容器内物品.数量())];

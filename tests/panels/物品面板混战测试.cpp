@@ -1,4 +1,5 @@
 #include "../临时目录.hpp"
+#include "../试几次.hpp"
 #include "data/人物数据.hpp"
 #include "data/物品实例.hpp"
 #include "data/物品数据管理器.hpp"
@@ -109,10 +110,9 @@ protected:
   }
 };
 
-// 一件不多；少了的，都是刚才亲手卖掉、丢掉、投进去的；多了的，都是刚买到抽到的。次数可由 YUANTU_TRIALS 给。
+// 一件不多；少了的，都是刚才亲手卖掉、丢掉、投进去的；多了的，都是刚买到抽到的。
 TEST_F(物品面板混战, 怎样用都不丢不重) {
-  const char* 给的 = std::getenv("YUANTU_TRIALS");
-  int 次数 = 给的 ? std::atoi(给的) : 1500;
+  int 次数 = 试几次(1500);
   随机::播种(7);
   auto* 玩家 = 玩家数据::Instance();
   玩家->仓库页宽度 = 7, 玩家->仓库页高度 = 4;
@@ -211,7 +211,7 @@ TEST_F(物品面板混战, 怎样用都不丢不重) {
     }
     原有 = std::move(现有);
   }
-  if (std::getenv("YUANTU_TRIALS"))
+  if (指定次数)
     for (auto& [做, 次] : 做过) std::cout << 做 << " " << 次 << "  ";
   EXPECT_GT(做过["拖"], 次数 / 20);
 }

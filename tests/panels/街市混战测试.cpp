@@ -1,4 +1,5 @@
 #include "../临时目录.hpp"
+#include "../试几次.hpp"
 #include "data/物品实例.hpp"
 #include "data/物品配置.hpp"
 #include "panels/town/NPC介绍面板逻辑.hpp"
@@ -28,9 +29,8 @@ struct 一页账 {
   }
 };
 
-// 在四家店里乱点、乱划、按住不放：每一下都钱货两清。次数可由 YUANTU_TRIALS 给。
+// 在四家店里乱点、乱划、按住不放：每一下都钱货两清。
 TEST(街市混战, 钱货两清) {
-  const char* 给的 = std::getenv("YUANTU_TRIALS");
   临时目录 处;
   引擎::复位();
   引擎::启动("街市");
@@ -41,7 +41,7 @@ TEST(街市混战, 钱货两清) {
   auto 骰 = [](int 几面) { return 随机::整数(0, 几面); };
   static constexpr std::array 各家{"商会面板", "贤者之塔面板", "公会面板", "酒馆面板"};
   int 买到 = 0;
-  for (int 次 = 0, 共 = 给的 ? std::atoi(给的) : 1500; 次 < 共 && !testing::Test::HasFailure(); ++次) {
+  for (int 次 = 0, 共 = 试几次(1500); 次 < 共 && !testing::Test::HasFailure(); ++次) {
     bool 有小窗 = 确认弹窗逻辑::当前 || NPC介绍面板逻辑::当前;  // 它们挡着别家的门
     if (!有小窗 && (!界面->已打开面板() || 骰(40) == 0)) 界面->打开面板(各家[size_t(骰(4))]);
     if (骰(100) == 0) 玩家.金币 = 骰(3000), 玩家.贤者之石碎片 = 骰(300), 玩家.公会积分 = 骰(300);

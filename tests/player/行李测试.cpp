@@ -1,3 +1,4 @@
+#include "../试几次.hpp"
 #include "行李场.hpp"
 #include "data/消耗品配置.hpp"
 #include "data/配方配置.hpp"
@@ -53,7 +54,7 @@ TEST_F(行李测试, 怎样搬都不丢不重) {
   auto 整理 = [&] { return 玩家->归类整理仓库(玩家->仓库列表.全部()).成功; };
 
   int 放不下 = 0, 整理成 = 0, 收纳过 = 0;
-  for (int 步 = 0; 步 < 20000; ++步) {
+  for (int 步 = 0; 步 < 试几次(20000); ++步) {
     auto 件 = 手里.空() ? nullptr : 手里[随机::整数(0, 手里.数量())];
     bool 放下 = false;
     switch (随机::整数(0, 10)) {

@@ -1,4 +1,5 @@
 #include "../player/行李场.hpp"
+#include "../试几次.hpp"
 #include "data/副本数据类.hpp"
 #include "data/技能卷轴.hpp"
 #include "data/敌人配置.hpp"
@@ -206,7 +207,7 @@ TEST_F(公会测试, 收购从各处凑齐_不足时一件不拿) {
 // 几项要求可以相中同一件东西，一件也只能交一次。
 TEST_F(公会测试, 收购不多拿也不少拿) {
   仓库();
-  for (int 次 = 0; 次 < 300; ++次) {
+  for (int 次 = 0; 次 < 试几次(300); ++次) {
     auto 任务 = 接下(收购);
     for (int 项 = 0; 项 < 2; ++项) {
       任务->需求品阶.push_back(随机::整数(1, 3));
