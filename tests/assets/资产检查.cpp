@@ -83,7 +83,7 @@ TEST(资产检查, 每个部件都进得了真正的游戏) {
       std::ifstream 流(文件.path());
       代码.append("\n").append(std::istreambuf_iterator<char>(流), {});
     }
-  static const std::regex 登记("\n登记组件\\(([^)]+)\\)");
+  static const std::regex 登记("[\n ]登记组件\\(([^)]+)\\)");
   for (std::sregex_iterator 一个(代码.begin(), 代码.end(), 登记), 完; 一个 != 完; ++一个) {
     std::string 名 = (*一个)[1];
     EXPECT_TRUE(一直空着.contains(名) || 代码.find("添加<" + 名 + ">") != 代码.npos || 用不着.contains(名)) << 名 << " 没有摆在哪里";
