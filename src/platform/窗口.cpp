@@ -254,10 +254,12 @@ std::string 列出(const std::vector<std::string>& 各条) {
 
 // 注销时窗口系统先走一步：它的库接着就在原地结束进程，不会再有下一帧。
 void 听显示断开() {
-  using 处理者 = int (*)(void*);
   void* 库 = ::dlopen("libX11.so.6", RTLD_LAZY | RTLD_NOLOAD);
-  auto 登记 = 库 ? reinterpret_cast<处理者 (*)(处理者)>(::dlsym(库, "XSetIOErrorHandler")) : nullptr;
-  if (登记) 登记([](void*) { return 引擎::请求退出(), 引擎::运行启动(引擎::启动时机::退出之前), 0; });
+  auto 登记 = [&](const char* 名, auto 处理) {
+    if (auto 做 = 库 ? reinterpret_cast<void* (*)(decltype(处理))>(::dlsym(库, 名)) : nullptr) 做(处理);
+  };
+  登记("XSetIOErrorHandler", +[](void*) { return 引擎::请求退出(), 引擎::运行启动(引擎::启动时机::退出之前), 0; });
+  登记("XSetErrorHandler", +[](void*, void*) { return 0; });  // 断开之前，窗口也许先被收走：不为找不到它而结束
 }
 
 // 声音服务卡住时，关设备要等几十秒；注销时窗口系统会在任何地方结束进程。
