@@ -13,12 +13,14 @@
 #include "输入.hpp"
 #include "音频.hpp"
 #include <SDL.h>
+#include <SDL_syswm.h>
 #include <chrono>
 #include <csignal>
 #include <cstdio>
 #include <cstdlib>
 #include <dlfcn.h>
 #include <map>
+#include <poll.h>
 #include <thread>
 #include <unistd.h>
 
@@ -46,6 +48,7 @@ private:
   [[maybe_unused]] static const bool 已登记绘制, 已登记输入法;
 
   SDL_Window* 窗 = nullptr;
+  int 接线 = -1;  // 见 取接线
   std::unique_ptr<显示> 面板;
   像素框 视口;
   float 密度 = 1;  // 一个窗口单位合多少像素
@@ -55,6 +58,15 @@ private:
 };
 const bool 窗口::已登记绘制 = 引擎::登记阶段(引擎::阶段::绘制, 画一帧);
 const bool 窗口::已登记输入法 = 输入::登记输入法(开关输入法);
+
+// Wayland 注销时，画边框的库在取事件时会打转，再也回不来：取之前先看那一头还在不在。
+int 取接线(SDL_Window* 窗) {
+  void* 库 = ::dlopen("libwayland-client.so.0", RTLD_LAZY | RTLD_NOLOAD);
+  auto 取 = 库 ? reinterpret_cast<int (*)(wl_display*)>(::dlsym(库, "wl_display_get_fd")) : nullptr;
+  SDL_SysWMinfo 底;
+  SDL_VERSION(&底.version);
+  return 取 && SDL_GetWindowWMInfo(窗, &底) && 底.subsystem == SDL_SYSWM_WAYLAND ? 取(底.info.wl.display) : -1;
+}
 
 窗口::窗口() {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
@@ -93,6 +105,7 @@ const bool 窗口::已登记输入法 = 输入::登记输入法(开关输入法)
   }
   SDL_SetWindowMinimumSize(窗, std::min(270, 宽), std::min(562, 高));
   挂图标();
+  接线 = 取接线(窗);
   SDL_StopTextInput();
   当前 = this;
   量视口();
@@ -201,6 +214,8 @@ void 窗口::处理(const SDL_Event& 事) {
 }
 
 void 窗口::收事件() {
+  pollfd 那头{接线, 0, 0};
+  if (::poll(&那头, 1, 0) > 0) return 引擎::请求退出();
   for (SDL_Event 事; SDL_PollEvent(&事);) 处理(事);
 }
 
