@@ -90,14 +90,13 @@ int 取接线(SDL_Window* 窗) {
   SDL_Rect 桌面{0, 0, 1080, 1250};
   SDL_GetDisplayUsableBounds(0, &桌面);
   int 高 = std::min(桌面.h * 9 / 10, int(屏幕::设计尺寸.y)), 宽 = int(float(高) * 屏幕::设计尺寸.x / 屏幕::设计尺寸.y);
-  auto 造窗 = [&] {
-    窗 = SDL_CreateWindow("渊途", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, 宽, 高,
-                          SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  auto 造窗 = [&](uint32_t 密) {
+    窗 = SDL_CreateWindow("渊途", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, 宽, 高, SDL_WINDOW_RESIZABLE | 密);
     return 窗 != nullptr;
   };
-  if (造窗() && !(面板 = 显示::用显卡(窗))) {
+  if (造窗(SDL_WINDOW_ALLOW_HIGHDPI) && !(面板 = 显示::用显卡(窗))) {
     SDL_DestroyWindow(窗);  // 试过显卡的窗口不能再直接写像素
-    if (造窗()) 面板 = 显示::用处理器(窗);
+    if (造窗(0)) 面板 = 显示::用处理器(窗);  // 直接写的画面只有窗口那么大，不随屏幕的密度
   }
   if (!窗) {
     日志::错误(std::string("[窗口] 开不了窗口：") + SDL_GetError());
