@@ -19,6 +19,7 @@ struct 钟面 {
 
 时钟::日期时刻 本地(std::time_t 秒) {
   std::tm 出;
+  ::tzset();  // localtime_r 自己只在头一次看时区：游戏开着几天，电脑也许到了别处
   localtime_r(&秒, &出);
   return {出.tm_year + 1900, 出.tm_mon + 1, 出.tm_mday, 出.tm_hour, 出.tm_min, 出.tm_sec, 出.tm_wday};
 }
