@@ -12,10 +12,11 @@
 #include <vector>
 
 namespace {
-// 依 字族 的次序，先常规后粗。
-constexpr const char* 各主体[][2] = {{"LXGWWenKai-Regular", "LXGWWenKai-Bold"},
-                                     {"LXGWWenKai-Light", "LXGWWenKai-Regular"},
-                                     {"LXGWWenKaiMono-Regular", "LXGWWenKaiMono-Bold"}};
+// 依 字族 的次序：常规、粗，与粗体从 Debian 13 起改用的名字。
+constexpr const char* 各主体[][3] = {
+    {"lxgw-wenkai/LXGWWenKai-Regular", "lxgw-wenkai/LXGWWenKai-Bold", "lxgw-wenkai/LXGWWenKai-Medium"},
+    {"lxgw-wenkai/LXGWWenKai-Light", "lxgw-wenkai/LXGWWenKai-Regular", "lxgw-wenkai/LXGWWenKai-Medium"},
+    {"lxgw-wenkai/LXGWWenKaiMono-Regular", "lxgw-wenkai/LXGWWenKaiMono-Bold", "lxgw-wenkai/LXGWWenKaiMono-Medium"}};
 static_assert(std::size(各主体) == 项数(字族{}));
 
 // 一种字体：主字体在前，后备在后。文件由字体库映射进来，只有用到的部分占内存。
@@ -27,8 +28,8 @@ public:
       FT_Init_FreeType(&新);
       return 新;
     }();
-    const std::string 主体 = 各主体[size_t(哪种.族)][哪种.粗];
-    for (const std::string& 一个 : {"lxgw-wenkai/" + 主体, std::string(哪种.粗 ? "dejavu/DejaVuSans-Bold" : "dejavu/DejaVuSans")}) {
+    const auto& 主体 = 各主体[size_t(哪种.族)];
+    for (std::string 一个 : {主体[哪种.粗], 主体[2], 哪种.粗 ? "dejavu/DejaVuSans-Bold" : "dejavu/DejaVuSans"}) {
       FT_Face 面 = nullptr;
       if (FT_New_Face(库, ("/usr/share/fonts/truetype/" + 一个 + ".ttf").c_str(), 0, &面) == 0) 各面.push_back(面);
     }
