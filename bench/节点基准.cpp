@@ -56,7 +56,7 @@ void 移动整棵树(benchmark::State& 态) {
   for (auto _ : 态) {
     板->设位置({++处, 0});
     for (节点* 行 : 板->子节点())
-      for (节点* 物 : 行->子节点()) benchmark::DoNotOptimize(物->世界变换());
+      for (节点* 物 : 行->子节点()) benchmark::DoNotOptimize(变换(物->世界变换()));
   }
 }
 BENCHMARK(移动整棵树)->Unit(benchmark::kMicrosecond);
