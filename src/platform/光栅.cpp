@@ -64,60 +64,66 @@ void 纯色行(uint32_t* 到, int 数, uint32_t 色) {
 }
 
 void 原样行(uint32_t* 到, const uint32_t* 从, int 数, uint32_t 色) {
+  constexpr uint64_t 不透 = 0xFF000000FF000000;
   int i = 0;
   八格 低 = 铺(色 & 255, 色 >> 16 & 255), 高 = 铺(色 >> 8 & 255, 色 >> 24);
   for (; i + 一组 <= 数; i += 一组) {
     uint64_t 两对[2];
     std::memcpy(两对, 从 + i, sizeof 两对);
     if (!(两对[0] | 两对[1])) continue;  // 图的四周常是大片透明
+    if (色 == 0xFFFFFFFF && (两对[0] & 两对[1] & 不透) == 不透) {  // 中间常是大片不透明
+      std::memcpy(到 + i, 两对, sizeof 两对);
+      continue;
+    }
     auto& 底 = *reinterpret_cast<四像素*>(到 + i);
     底 = 叠(底, 乘(*reinterpret_cast<const 四像素*>(从 + i), 低, 高));
   }
   for (; i < 数; ++i) 到[i] = 叠(到[i], 染(从[i], 色));
 }
 
-// 按仿射坐标取一行样。u、v 是 16.16 定点，已减去半个像素。
+// 两行按同一比例混成一行。
+void 混行(uint32_t* 到, const uint32_t* 甲, const uint32_t* 乙, int 数, uint32_t 比) {
+  int i = 0;
+  uint16_t 取乙 = uint16_t(比), 取甲 = uint16_t(256 - 比);
+  for (; i + 一组 <= 数; i += 一组) {
+    八格 前 = 八格(*reinterpret_cast<const 四像素*>(甲 + i)), 后 = 八格(*reinterpret_cast<const 四像素*>(乙 + i));
+    八格 低 = (前 & 255) * 取甲 + (后 & 255) * 取乙, 高 = (前 >> 8) * 取甲 + (后 >> 8) * 取乙;
+    *reinterpret_cast<四像素*>(到 + i) = 四像素((低 >> 8) | (高 & 0xFF00));
+  }
+  for (; i < 数; ++i) 到[i] = 混(甲[i], 乙[i], 比);
+}
+
+// 按仿射坐标取样。u、v 是 16.16 定点，已减去半个像素；图外的取最近的边。
 class 取样器 {
 public:
   explicit 取样器(const 贴图& 图) : 图(图) {}
 
   uint32_t 一点(int u, int v) const {
-    int x = u >> 16, y = v >> 16;
-    uint32_t 横 = uint32_t(u >> 8 & 255), 竖 = uint32_t(v >> 8 & 255);
-    return 混(混(边上(x, y), 边上(x + 1, y), 横), 混(边上(x, y + 1), 边上(x + 1, y + 1), 横), 竖);
+    int x = u >> 16;
+    uint32_t 竖 = uint32_t(v >> 8 & 255);
+    const uint32_t *上 = 行(v >> 16), *下 = 行((v >> 16) + 1);
+    return 混(混(上[列(x)], 下[列(x)], 竖), 混(上[列(x + 1)], 下[列(x + 1)], 竖), uint32_t(u >> 8 & 255));
   }
 
   void 一行(uint32_t* 到, int 数, int u, int v, int 步u, int 步v) const {
-    int 末u = u + 步u * (数 - 1), 末v = v + 步v * (数 - 1);
-    if (!在内(u, v) || !在内(末u, 末v)) {
+    if (步v != 0) {
       for (int i = 0; i < 数; ++i, u += 步u, v += 步v) 到[i] = 一点(u, v);
       return;
     }
-    for (int i = 0; i < 数; ++i, u += 步u, v += 步v) {
-      const uint32_t* 上 = 图.行(v >> 16) + (u >> 16);
-      八格 甲 = 两点(上), 乙 = 两点(上 + 图.宽);
-      uint16_t 竖 = uint16_t(v >> 8 & 255), 横 = uint16_t(u >> 8 & 255), 反 = uint16_t(256 - 横);
-      八格 竖混 = (甲 * uint16_t(256 - 竖) + 乙 * 竖) >> 8;
-      八格 各重 = 竖混 * 八格{反, 反, 反, 反, 横, 横, 横, 横};
-      四格 和 =
-          (__builtin_shufflevector(各重, 各重, 0, 1, 2, 3) + __builtin_shufflevector(各重, 各重, 4, 5, 6, 7)) >> 8;
-      四字节 果 = __builtin_convertvector(和, 四字节);
-      std::memcpy(到 + i, &果, 4);
-    }
+    // 不斜的：上下两行先混成一行，再横着取。
+    int 末u = u + 步u * (数 - 1), 左 = 列(std::min(u, 末u) >> 16), 右 = 列((std::max(u, 末u) >> 16) + 1);
+    static thread_local std::vector<uint32_t> 混成;
+    混成.resize(size_t(右 - 左 + 1));
+    混行(混成.data(), 行(v >> 16) + 左, 行((v >> 16) + 1) + 左, 右 - 左 + 1, uint32_t(v >> 8 & 255));
+    const uint32_t* 从 = 混成.data();
+    if (步u == 65536 && 右 - 左 == 数) return 混行(到, 从, 从 + 1, 数, uint32_t(u >> 8 & 255));  // 只是挪动，没有缩放
+    for (int i = 0; i < 数; ++i, u += 步u)
+      到[i] = 混(从[列(u >> 16) - 左], 从[列((u >> 16) + 1) - 左], uint32_t(u >> 8 & 255));
   }
 
 private:
-  using 四格 = uint16_t __attribute__((vector_size(8)));
-  using 四字节 = uint8_t __attribute__((vector_size(4)));
-  using 八字节 = uint8_t __attribute__((vector_size(8)));
-
-  static 八格 两点(const uint32_t* 从) {
-    八字节 值;
-    std::memcpy(&值, 从, 8);
-    return __builtin_convertvector(值, 八格);
-  }
-  bool 在内(int u, int v) const { return u >= 0 && v >= 0 && u >> 16 < 图.宽 - 1 && v >> 16 < 图.高 - 1; }
-  uint32_t 边上(int x, int y) const { return 图.行(std::clamp(y, 0, 图.高 - 1))[std::clamp(x, 0, 图.宽 - 1)]; }
+  const uint32_t* 行(int y) const { return 图.行(std::clamp(y, 0, 图.高 - 1)); }
+  int 列(int x) const { return std::clamp(x, 0, 图.宽 - 1); }
 
   const 贴图& 图;
 };
