@@ -1,4 +1,5 @@
 #include "图样.hpp"
+#include "光栅.hpp"
 #include "图形.hpp"
 #include "日志.hpp"
 #include "精灵.hpp"
@@ -36,6 +37,17 @@ template <class 浓淡> const 图块& 圆角块(形状 种, int 圆角, int 粗�
     return 画圆角(圆角, 长, 长, 图样::底外扩, 求);
   });
 }
+
+// 画图的库只按比例画：要拉长的在这里拉一次，不必每一帧都拉。
+像素图 拉长(const 贴图& 原, int 宽, int 高) {
+  constexpr uint32_t 白 = 0xFFFFFFFF;
+  float 右 = float(宽), 下 = float(高), 原右 = float(原.宽), 原下 = float(原.高);
+  画令 令{&原, 0, {0, 0, 宽, 高}, {{0, 0, 白, 0, 0}, {右, 0, 白, 原右, 0}, {右, 下, 白, 原右, 原下}, {0, 下, 白, 0, 原下}}};
+  令.定范围();
+  像素图 出(宽, 高);
+  光栅::画(出, 令, 令.范围);
+  return 出;
+}
 }  // namespace
 
 像素图 图样::画图标(const 精灵& 图, int 宽, int 高) {
@@ -46,13 +58,14 @@ template <class 浓淡> const 图块& 圆角块(形状 种, int 圆角, int 粗�
     日志::错误("[图片] 画不出 " + 图.路径 + "：" + SDL_GetError());
     return 像素图(1, 1);
   }
-  像素图 出(面->w, 面->h);
+  贴图 出(面->w, 面->h);
   for (int y = 0; y < 面->h; ++y) {
     auto* 从 = static_cast<const uint8_t*>(面->pixels) + y * 面->pitch;
     for (int x = 0; x < 面->w; ++x, 从 += 4) 出.行(y)[x] = 预乘(从[0], 从[1], 从[2], 从[3]);
   }
   SDL_FreeSurface(面);
-  return 出;
+  bool 细线 = std::min(宽, 高) < 3;  // 画的时候再照框拉：多一个像素就粗了一倍
+  return 细线 || (出.宽 >= 宽 - 1 && 出.高 >= 高 - 1) ? std::move(出) : 拉长(出, 宽, 高);
 }
 
 const 图块& 图样::图标(const 精灵& 图, int 宽, int 高) {
