@@ -5,7 +5,7 @@
 #include "存档数据.hpp"
 
 // 一个坏字节会让整份文件读不回来，所以写出之前换成 U+FFFD。
-std::string 存档数据::写成文本() const { return 文本::编码(文本::解码(数据文本::写JSON(字段::写(*this)))); }
+std::string 存档数据::写成文本() const { return 文本::修好(数据文本::写JSON(字段::写(*this))); }
 
 std::shared_ptr<存档数据> 存档数据::读自文本(const std::string& 文) {
   auto 根 = 数据文本::解析JSON(文);

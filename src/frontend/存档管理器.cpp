@@ -54,26 +54,26 @@ std::shared_ptr<存档数据> 存档管理器::获取备份(int 槽位) {
 
 // ---- 存 ----
 
-static std::string 封好(const 存档数据& 记录) {
-  std::string 字节 = 存档加密::加密(记录.写成文本());
+static std::string 封好(const std::string& 文) {
+  std::string 字节 = 存档加密::加密(文);
   if (字节.empty()) throw std::runtime_error("加密失败");
   return 字节;
 }
 
-// 存的时刻与设置里的开关不算。
-static bool 有别(存档数据 存着, const 存档数据& 现在) {
+// 存的时刻与设置里的开关不算。文：现在 写成的文本。
+static bool 有别(存档数据 存着, const 存档数据& 现在, const std::string& 文) {
   存着.保存时间 = 现在.保存时间;
   玩家进度::成对字段(现在, 存着, [](std::string_view 名, auto& 新, auto& 旧) {
     if (名.ends_with("关闭")) 旧 = 新;
   });
-  return 存着.写成文本() != 现在.写成文本();
+  return 存着.写成文本() != 文;
 }
 
 bool 存档管理器::有改动() {
   auto* 玩家 = 玩家数据::Instance();
   if (!玩家 || !槽位合法(当前槽位)) return false;
-  auto 存着 = 获取存档(当前槽位);
-  return !存着 || 有别(*存着, *存档数据::从玩家创建(*玩家));
+  auto 存着 = 获取存档(当前槽位), 现在 = 存档数据::从玩家创建(*玩家);
+  return !存着 || 有别(*存着, *现在, 现在->写成文本());
 }
 
 // 中途的副本进度此后会被用掉，回滚不该把它带回来；留在楼层里的自己的东西，算在主角的随身空间里。
@@ -90,12 +90,12 @@ static void 去掉副本进度(存档数据& 记录) {
 }
 
 // 现在的存档作为上一份该有的字节。读不回来的不配，与要存的没有分别的不顶替更早的一份：答空。
-static std::string 净化(int 槽位, const 存档数据& 要存的) {
+static std::string 净化(int 槽位, const 存档数据& 要存的, const std::string& 文) {
   auto 记录 = 存档管理器::获取存档(槽位);
-  if (!记录 || (存档管理器::是否有回滚备份(槽位) && !有别(*记录, 要存的))) return {};
+  if (!记录 || (存档管理器::是否有回滚备份(槽位) && !有别(*记录, 要存的, 文))) return {};
   if (!记录->副本快照 && 记录->临时存档副本编号 == 0 && 记录->临时存档层数 == 0) return 文件::读(存档管理器::槽位路径(槽位));
   去掉副本进度(*记录);
-  return 封好(*记录);
+  return 封好(记录->写成文本());
 }
 
 static void 换上(int 槽位, const std::string& 新档, const std::string& 上一份) {
@@ -124,8 +124,8 @@ bool 存档管理器::保存(int 槽位, 玩家数据* 数据, bool 保留上一
   try {
     auto 记录 = 存档数据::从玩家创建(*数据);
     记录->保存时间 = 时钟::现在文本("yyyy-MM-dd HH:mm:ss");
-    std::string 新档 = 封好(*记录);
-    换上(槽位, 新档, 保留上一份 ? 净化(槽位, *记录) : "");
+    std::string 文 = 记录->写成文本();
+    换上(槽位, 封好(文), 保留上一份 ? 净化(槽位, *记录, 文) : "");
   } catch (const std::exception& 错) {
     return 存不成(槽位, 错), false;
   }

@@ -73,6 +73,7 @@ std::string 去空白(std::string_view 文);                           // 两端
 bool 全是空白(std::string_view 文);
 std::u32string 解码(std::string_view 文);  // 坏字节读作 U+FFFD
 std::string 编码(std::u32string_view 字);
+std::string 修好(std::string 文);  // 坏字节换成 U+FFFD
 std::string 小写(std::string_view 文);
 std::vector<std::string> 拆分(std::string_view 文, std::string_view 分隔, bool 去空 = false);
 std::string 连接(const std::vector<std::string>& 段, std::string_view 分隔);

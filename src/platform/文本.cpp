@@ -115,6 +115,12 @@ std::string 编码(std::u32string_view 各字) {
   return 出;
 }
 
+std::string 修好(std::string 文) {
+  for (std::string_view 余 = 文; !余.empty();)
+    if (下一字(余) == 0xFFFD) return 编码(解码(文));
+  return 文;
+}
+
 int 字数(std::string_view 文) {
   int 数 = 0;
   for (; !文.empty(); ++数) 下一字(文);
