@@ -37,6 +37,7 @@ static constexpr 节点行 各行[]{
 };
 
 static_assert(std::size(各行) == 项数(节点类型{}));
+static_assert(std::ranges::adjacent_find(各行, std::greater_equal(), &节点行::类型) == std::end(各行), "次序与 节点类型 相同");
 
-const 节点行& 节点行::查(节点类型 类型) { return *std::ranges::find(各行, 类型, &节点行::类型); }
+const 节点行& 节点行::查(节点类型 类型) { return 各行[size_t(类型)]; }
 const 精灵* 节点行::图标() const { return 资源::取精灵("精灵/节点/" + 枚举名(类型)); }
