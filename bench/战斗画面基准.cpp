@@ -12,6 +12,7 @@
 #include "platform/日志.hpp"
 #include "platform/画布.hpp"
 #include "platform/随机.hpp"
+#include "player/玩家数据.hpp"
 #include "ui/事件系统.hpp"
 #include <benchmark/benchmark.h>
 
@@ -26,6 +27,7 @@ public:
     屏幕::设尺寸(540, 1125);
     场景::立即装入("战斗");
     引擎::推进(1.0f / 60);
+    玩家数据::Instance()->已看战斗引导 = true;  // 引导的暗幕会盖住整场战斗
     auto* 样品 = 场景::找<样品战斗>();
     样品->首领.insert(样品->首领.begin(), 样品->小怪.begin(), 样品->小怪.begin() + 2);
     样品->遇上首领();
