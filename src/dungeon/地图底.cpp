@@ -27,13 +27,13 @@ static const 精灵* 选图(const std::vector<const 精灵*>& 各图, int x, int
   return 各图.empty() ? nullptr : 各图[size_t(x * 5 + y * 7 + x * y) % 各图.size()];
 }
 
-// 以一格的中心为中心，边长是格子的几倍。
-static void 贴一格(绘制器& 笔, const 图形& 谁, const 地图底& 底, 格坐标 处, const 精灵* 图, float 倍, 色彩 色) {
+// 以一格的中心为中心，边长是格子的几倍，再涨开几倍。图只按没涨开的大小画：它一帧比一帧大，不必帧帧重画。
+static void 贴一格(绘制器& 笔, const 图形& 谁, const 地图底& 底, 格坐标 处, const 精灵* 图, float 倍, 色彩 色, float 涨 = 1) {
   if (!图) return;
   矩形 界 = 谁.本节点()->本地矩形();
-  float 边长 = 底.单格 * 倍, 让 = (底.单格 - 边长) / 2;
+  float 边长 = 底.单格 * 倍 * 涨, 让 = (底.单格 - 边长) / 2;
   auto 框 = 笔.取框({界.x + float(处.x) * 底.步长 + 让, 界.y + float(处.y) * 底.步长 + 让, 边长, 边长});
-  笔.贴(框, 图样::图标(*图, int(std::lround(框.宽)), int(std::lround(框.高))), 色);
+  笔.贴(框, 图样::图标(*图, int(std::lround(框.宽 / 涨)), int(std::lround(框.高 / 涨))), 色);
 }
 
 void 地图地面::画(绘制器& 笔) {
@@ -52,7 +52,8 @@ void 地图迷雾::画(绘制器& 笔) {
   constexpr float 漫出 = 1.7f;
   for (int y = 底 ? 底->高 - 1 : -1; y >= 0; --y)  // 下面的云盖着上面的
     for (int x = 0; x < 底->宽; ++x)
-      if (float 浓 = (*底)[{x, y}].雾; 浓 > 0) 贴一格(笔, *this, *底, {x, y}, 选图(底->各雾, x, y), 漫出 + 0.3f * (1 - 浓), 色彩().换透明(浓));
+      if (float 浓 = (*底)[{x, y}].雾; 浓 > 0)
+        贴一格(笔, *this, *底, {x, y}, 选图(底->各雾, x, y), 漫出, 色彩().换透明(浓), 1 + 0.18f * (1 - 浓));
 }
 
 void 地图迷雾::散开(格坐标 处) {

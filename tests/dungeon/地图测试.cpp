@@ -3,6 +3,7 @@
 #include "dungeon/探险地图.hpp"
 #include "dungeon/迷宫地图显示.hpp"
 #include "platform/图像.hpp"
+#include "platform/成像.hpp"
 #include "platform/指针.hpp"
 #include "platform/画布.hpp"
 
@@ -71,6 +72,22 @@ TEST_F(地图场, 另有样子的格子用另外的图) {
   层->格子变化时({1, 1});
   ASSERT_EQ(图标数(图), 1);
   EXPECT_EQ(图->本节点()->按名("图标")->子(0)->取<图像>()->取精灵(), &门);
+}
+
+TEST_F(地图场, 散开的雾越来越大_图不必每一帧重画) {
+  auto* 图 = 地图();
+  图->显示层(层);
+  图->探明格子({1, 1});
+  auto 散着的 = [] {
+    走(0.15f);
+    成像::更新();
+    auto 雾 = std::ranges::find_if(成像::各令(), [](auto& 令) { return 令.角[0].色 >> 24 < 255; });
+    return 雾 == 成像::各令().end() ? 画令{} : *雾;
+  };
+  画令 前 = 散着的(), 后 = 散着的();
+  ASSERT_TRUE(前.图 && 后.图);
+  EXPECT_GT(后.角[2].x - 后.角[0].x, 前.角[2].x - 前.角[0].x + 2);
+  EXPECT_NEAR(后.角[2].u - 后.角[0].u, 前.角[2].u - 前.角[0].u, 1);
 }
 
 TEST_F(地图场, 棋子跳过去停在格子中央) {
