@@ -30,9 +30,9 @@ using 表针 = std::chrono::steady_clock;
 class 窗口 {
 public:
   窗口();
-  ~窗口();
   bool 开着() const { return 面板 != nullptr; }
   void 跑();  // 直到请求退出
+  static int 画不上(void*, XErrorEvent* 错);
 
 private:
   static void 画一帧();
@@ -59,13 +59,26 @@ private:
 const bool 窗口::已登记绘制 = 引擎::登记阶段(引擎::阶段::绘制, 画一帧);
 const bool 窗口::已登记输入法 = 输入::登记输入法(开关输入法);
 
+// 窗口在窗口系统那一头的名号。
+SDL_SysWMinfo 查名号(SDL_Window* 窗) {
+  SDL_SysWMinfo 名号{};
+  SDL_VERSION(&名号.version);
+  SDL_GetWindowWMInfo(窗, &名号);
+  return 名号;
+}
+
 // Wayland 注销时，画边框的库在取事件时会打转，再也回不来：取之前先看那一头还在不在。
 int 取接线(SDL_Window* 窗) {
   void* 库 = ::dlopen("libwayland-client.so.0", RTLD_LAZY | RTLD_NOLOAD);
   auto 取 = 库 ? reinterpret_cast<int (*)(wl_display*)>(::dlsym(库, "wl_display_get_fd")) : nullptr;
-  SDL_SysWMinfo 底;
-  SDL_VERSION(&底.version);
-  return 取 && SDL_GetWindowWMInfo(窗, &底) && 底.subsystem == SDL_SYSWM_WAYLAND ? 取(底.info.wl.display) : -1;
+  auto 名号 = 查名号(窗);
+  return 取 && 名号.subsystem == SDL_SYSWM_WAYLAND ? 取(名号.info.wl.display) : -1;
+}
+
+// 窗口被收走了（注销时也许比显示还早）：不当场结束，存好再走；也不留下一个看不见的游戏占着存档。
+int 窗口::画不上(void*, XErrorEvent* 错) {
+  if (错->error_code == BadWindow && 错->resourceid == 查名号(当前->窗).info.x11.window) 引擎::请求退出();
+  return 0;
 }
 
 窗口::窗口() {
@@ -109,13 +122,6 @@ int 取接线(SDL_Window* 窗) {
   SDL_StopTextInput();
   当前 = this;
   量视口();
-}
-
-窗口::~窗口() {
-  当前 = nullptr;
-  面板 = nullptr;
-  if (窗) SDL_DestroyWindow(窗);
-  SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
 void 窗口::挂图标() {
@@ -274,10 +280,10 @@ void 听显示断开() {
     if (auto 做 = 库 ? reinterpret_cast<void* (*)(decltype(处理))>(::dlsym(库, 名)) : nullptr) 做(处理);
   };
   登记("XSetIOErrorHandler", +[](void*) { return 引擎::请求退出(), 引擎::运行启动(引擎::启动时机::退出之前), 0; });
-  登记("XSetErrorHandler", +[](void*, void*) { return 0; });  // 断开之前，窗口也许先被收走：不为找不到它而结束
+  登记("XSetErrorHandler", 窗口::画不上);
 }
 
-// 声音服务卡住时，关设备要等几十秒；注销时窗口系统会在任何地方结束进程。
+// 声音服务卡住时，关设备要等几十秒；窗口已被收走时，关它等不到头；注销时窗口系统会在任何地方结束进程。
 // 该存的早已存好：到了退出这一步，其余都交给操作系统收走。
 void 到此为止(int 码, void*) {
   目录::好好结束();
@@ -291,7 +297,7 @@ int 引擎::运行窗口(const std::string& 首个场景) {
   if (独占 && 目录::写不了().empty()) 日志::写入(目录::数据() + "/Player.log");
   if (!目录::写不了().empty()) 日志::错误("[引擎] 存档与设置留不下来：" + 目录::写不了());
   ::on_exit(到此为止, nullptr);
-  窗口 窗;
+  auto& 窗 = *new 窗口;  // 从不关：见 到此为止
   if (!窗.开着()) return 1;
   听显示断开();
   if (!独占) {
@@ -306,7 +312,7 @@ int 引擎::运行窗口(const std::string& 首个场景) {
     窗.跑();
     return 1;
   }
-  [[maybe_unused]] static auto* 喇叭 = new 音频::设备;  // 从不关：见 到此为止
+  [[maybe_unused]] static auto* 喇叭 = new 音频::设备;  // 也不关
   启动(首个场景);
   do {
     窗.跑();
