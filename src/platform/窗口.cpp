@@ -88,6 +88,8 @@ int 窗口::画不上(void*, XErrorEvent* 错) {
   SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // 长的组字不再切成几截
   SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");  // 玩家关窗口与系统要它结束，分得开
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+  SDL_setenv("SDL_VIDEO_X11_WMCLASS", "Yuantu", 0);  // 有的桌面拿它当程序的名字，而它只能写西文：照文件名写，成了乱码
+  SDL_setenv("SDL_VIDEO_WAYLAND_WMCLASS", "渊途", 0);
   SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");  // 开着游戏走开了，屏幕照常熄灭、上锁，电脑照常睡去
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) {
     日志::错误(std::string("[窗口] 打不开显示：") + SDL_GetError());
