@@ -92,6 +92,10 @@ int 玩家数据::统计仓库与临时件数() const {
   return 件数;
 }
 
+std::string 玩家数据::未存说明() const {
+  return 临时仓库.空() ? "" : 文本::格式("临时仓库的 {0} 件没有存下来，请及时转存", 临时仓库.数量());
+}
+
 static int 件数(const 玩家数据::物品表& 表, const 物品配置* 配置) {
   auto& 全部 = 表.全部();
   return int(std::count_if(全部.begin(), 全部.end(), [&](auto& item) { return item && item->数据 == 配置; }));

@@ -25,7 +25,7 @@ static void 回城自动存档(玩家数据& 玩家, int 公会结算积分, int
     else if (存档管理器::最近错误.empty())  // 磁盘的原因，到了城镇自会说
       各句.push_back("自动存档失败：当前没有可用存档槽位");
   }
-  if (int 件数 = 玩家.临时仓库.数量()) 各句.push_back(文本::格式("临时仓库的 {0} 件没有存下来，请及时转存", 件数));
+  if (auto 未存 = 玩家.未存说明(); !未存.empty()) 各句.push_back(未存);
   if (各句.empty()) return;
   auto 总结 = 文本::连接(各句, "；");
   if (UI管理器::Instance()) return UI管理器::设置待显示消息(总结);
