@@ -38,7 +38,10 @@ static std::string 排成一行(文本标签& 字) {
   for (std::string_view 顿 : {"  ", "，", "；"})
     if (这句.ends_with(顿)) 这句.resize(这句.size() - 顿.size());  // 独自一行，不像被截断
   字.设文本(这句);
-  return 止 ? 原文.substr(止) : "";
+  std::string 余下 = 止 ? 原文.substr(止) : "";
+  for (std::string_view 接着说 : {" —— ", "，", "；", "、"})
+    if (余下.starts_with(接着说)) 余下.erase(0, 接着说.size());
+  return 余下;
 }
 
 std::string 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onComplete) {
