@@ -72,7 +72,9 @@ static std::string 偷窃文本(const 战斗效果行& 行, float 倍) {
 static std::vector<std::string> 附加BUFF段(const 战斗效果行& 行, float 倍) {
   auto 各段 = 技能文本工具::BUFF效果段(行.附加BUFF, 倍, 行.附加层数);
   if (!各段.empty()) {
-    各段.front().insert(0, 技能文本工具::条件前缀(行));
+    auto& 头 = 各段.front();
+    if (行.附加BUFF->是减益() && !行.仅对自己 && 头.starts_with("无法")) 头.insert(0, "使目标");  // 不然像是出手的人自己动不了
+    头.insert(0, 技能文本工具::条件前缀(行));
     bool 攒着 = 行.附加BUFF->永久buff && 行.附加BUFF->层数上限 > 1;  // 说出名字，才对得上用得着它的技能
     if (攒着) 各段.back() += 文本::格式("（「{0}」{1} 层）", 行.附加BUFF->资产名, 行.附加层数);
   }
