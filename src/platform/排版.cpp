@@ -54,7 +54,7 @@ float 排版::字::宽() const {
 
 排版::排版(std::string_view 文, float 字号, 字体::体 体, bool 富文本) : 缺省号(字号) {
   字 样{0, 字号, {}, 体, nullptr};
-  std::vector<色彩> 外色;
+  std::vector<std::optional<色彩>> 外色;
   std::vector<float> 外号;
   std::vector<bool> 外粗;
   std::vector<size_t> 外段;
@@ -73,7 +73,7 @@ float 排版::字::宽() const {
     if (签.名 == "color") {
       if (签.收尾) return 退(外色, 样.色);
       外色.push_back(样.色);
-      色彩::解析(签.值, 样.色);
+      if (色彩 色; 色彩::解析(签.值, 色)) 样.色 = 色;
     } else if (签.名 == "size") {
       if (签.收尾) return 退(外号, 样.号);
       外号.push_back(样.号);

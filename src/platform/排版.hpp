@@ -2,6 +2,7 @@
 #include "几何.hpp"
 #include "字体.hpp"
 #include "精灵.hpp"
+#include <optional>
 #include <string_view>
 #include <vector>
 
@@ -10,7 +11,7 @@ struct 排版 {
   struct 字 {
     char32_t 码 = 0;
     float 号 = 0;
-    色彩 色;
+    std::optional<色彩> 色;  // 标记写明的；没写的用标签自己的
     字体::体 体;
     const 精灵* 图 = nullptr;  // 行内的图，占一个字高
     size_t 段 = 0;             // 同一段 <nobr> 里不分行
