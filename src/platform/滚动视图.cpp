@@ -1,5 +1,6 @@
 #include "布局.hpp"
 #include "图形.hpp"
+#include "帧阶段.hpp"
 #include "引擎.hpp"
 #include "控件.hpp"
 #include "数值.hpp"
@@ -143,12 +144,19 @@ void 滚动视图::报告位置() {
 
 void 滚动视图::启用时() {
   亮出秒 = 0;
+  刚亮出的.push_back(this);
   if (!竖条 || 听着竖条) return;
   听着竖条 = true;
   竖条->变化.加听([我 = 句柄<滚动视图>(this)](float 位置) {
     if (我) 我->设竖位置(位置);
   });
 }
+
+void 滚动视图::摆好刚亮出的() {
+  for (auto& 这个 : std::exchange(刚亮出的, {}))
+    if (这个 && 这个->激活且启用()) 这个->帧末();
+}
+const bool 滚动视图::已登记就位 = 引擎::登记阶段(引擎::阶段::就位, 摆好刚亮出的);
 
 void 滚动视图::停用时() {
   拖着 = false;
