@@ -8,6 +8,7 @@
 #include "../../dungeon/exploration/副本探险控制.hpp"
 #include "../../panels/character/技能文本工具.hpp"
 #include "../../platform/图像.hpp"
+#include "../../platform/引擎.hpp"
 #include "../../platform/控件.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
@@ -31,8 +32,13 @@ static void 写(节点& 行, std::string_view 名, std::string 文, 色彩 色) 
 // ======== 按钮 ========
 void 副本战斗控制::刷新行动按钮() {
   bool 可以 = 领命者() && 管理器->玩家手动模式;
-  for (auto& 钮 : {普攻按钮, 技能按钮, 道具按钮}) 若有::设可交互(钮, 可以);
-  若有::设可交互(撤退按钮, 可以 && !本场.是BOSS战);
+  double 现在 = 时钟::真实时间();
+  if (可以) 上次可下令 = 现在;
+  for (auto& 钮 : {普攻按钮, 技能按钮, 道具按钮, 撤退按钮}) {
+    if (!钮) continue;
+    钮->变色 = 可以 || 现在 - 上次可下令 > 0.1;  // 下一位紧接着就轮到，按钮不闪那一下
+    钮->设可交互(可以 && !(钮 == 撤退按钮 && 本场.是BOSS战));
+  }
 }
 
 void 副本战斗控制::同步顶栏状态() {
