@@ -14,6 +14,7 @@
 #include "../../platform/资源.hpp"
 #include "../../player/玩家数据.hpp"
 #include "../../ui/UI管理器.hpp"
+#include "../../ui/场景过渡.hpp"
 #include "编队行逻辑.hpp"
 
 登记组件(编队面板逻辑)
@@ -129,6 +130,6 @@ void 编队面板逻辑::确认出发() {
   for (auto& 人物 : 已选角色) 上次选择.emplace_back(人物, 人物->名称);
   设出战队友(已选角色);
   auto 回调 = std::move(_确认回调);
-  关闭();
   if (回调) 回调();
+  if (!场景过渡::过渡中()) 关闭();  // 正黑下去：留着，别露出底下那一层
 }
