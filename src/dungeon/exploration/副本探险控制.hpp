@@ -316,7 +316,7 @@ private:
   void 巡逻敌人回合行动();
   void 开战(探险现场 处, const 敌人表& 敌人, bool 是BOSS节点);
   void 收战利品(const 物品表& 战利品, const 敌人表& 本场敌人, bool 是BOSS节点);
-  void 拿回自己的(探险现场 处, const 物品表& 剩下, const 物品表& 奖励);
+  void 拿回自己的(探险现场 处, 物品表 剩下, const 物品表& 奖励);
   bool 刚做过(std::string_view 事);
   void 完成归域建造(const 归域建造状态& 建造);
   std::string 校验魔导瓶() const;
