@@ -73,6 +73,7 @@ public:
   // ---- 提示与简介 ----
   void 消息提示(std::string message);  // 先对账成就，那时说话的人也许已经不在
   bool 提示要等() const { return 消息显示中; }
+  bool 正在说(std::string_view 整句) const { return 消息显示中 && 正说的 == 整句; }
   void 物品简介框显示(const std::shared_ptr<物品实例>& wp, 向量2 screenPos, bool 是否来自装备栏);
   void 物品简介框显示(const std::shared_ptr<物品实例>& wp, bool 是否来自装备栏);
   bool 有顶部弹窗打开() const;
@@ -127,6 +128,7 @@ private:
   std::deque<待说> 消息队列;
   句柄<提醒框逻辑> 大字;
   bool 消息显示中 = false;
+  std::string 正说的;
   size_t 行李印 = 0;
   bool 在幕后 = false;  // 换场景的黑幕还没拉开：提示先等着，否则没有人看得见
   bool 已打开面板_ = false;

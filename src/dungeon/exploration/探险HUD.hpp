@@ -27,6 +27,7 @@ public:
 
 protected:
   void 创建时() override;
+  void 每帧() override;
   void 销毁时() override;
 
 private:
