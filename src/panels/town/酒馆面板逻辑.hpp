@@ -45,6 +45,7 @@ protected:
 private:
   static bool 应用幸运糕点(const 酒馆菜单档位& 档位);
   static bool 补上永久糕点();  // 免广卡的；答这一次有没有加上
+  void 刷新状态();
   void 刷新菜单();
   void 刷新客人();
   void 实际食用(const 酒馆菜单档位& 档位);
