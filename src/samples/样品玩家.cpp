@@ -7,6 +7,7 @@
 #include "../data/称号数据.hpp"
 #include "../data/职业实例.hpp"
 #include "../data/职业配置.hpp"
+#include "../data/装备配置.hpp"
 #include "../data/酒馆NPC配置.hpp"
 #include "../platform/多播.hpp"
 #include "../platform/节点.hpp"
@@ -61,12 +62,17 @@ void 样品玩家::创建时() {
   if (主角立绘 && 玩家->主控角色) 玩家->主控角色->立绘 = 主角立绘;
   玩家->玩家新建仓库();
   玩家->同步背包容量();
-  for (int 号 = 0; auto* 一件 : 行李) {
-    auto 新 = std::make_shared<物品实例>(一件);
-    if (新->品阶 == 0) 新->品阶 = 1 + 号++ * 3 % 5;
-    新->是否揭示 = true;
-    if (!玩家->后台放入背包(新)) 玩家->静默放入仓库(新, nullptr);
-  }
+  for (int 号 = 0; auto* 一件 : 行李)
+    for (int 份 = 0; 份 < 每样几件; ++份) {
+      auto 新 = std::make_shared<物品实例>(一件);
+      if (新->品阶 == 0) 新->品阶 = 1 + 号++ * 3 % 5;
+      新->是否揭示 = true;
+      if (auto* 装备 = dynamic_cast<const 装备配置*>(一件); 装备 && 强化 > 0) {
+        新->强化层 = 强化;
+        新->装备前缀 = 物品实例::获取可用前缀列表(装备).front();
+      }
+      if (!玩家->后台放入背包(新)) 玩家->静默放入仓库(新, nullptr);
+    }
   暂设 静默(玩家->消息提示关闭, true);
   auto 各种 = 资源::加载全部<物品配置>("配置/SO/物品");
   for (int 号 = 0; 号 < 囤货; ++号) {
