@@ -2,6 +2,7 @@
 #include "图形.hpp"
 #include "字族.hpp"
 #include <string>
+#include <vector>
 
 枚举(横对齐, 左, 中, 右)
 枚举(竖对齐, 上, 中, 下)
@@ -24,6 +25,7 @@ public:
   // 按现在的文字当场量出；无窗口也正确。
   float 理想宽() const;               // 不换行
   float 理想高(float 宽 = -1) const;  // 给定宽度下；负数 = 现在的宽度
+  std::vector<矩形> 各行框() const;    // 每行字占着框里的哪一块（本地）；空行不算
   std::string 纯文本() const;         // 去掉标记
 
   色彩 下色{0, 0, 0, 0};  // 不透明度大于 0 时，每行从颜色（上）渐变到它（下）

@@ -1,5 +1,4 @@
 #include "演练.hpp"
-#include "图形.hpp"
 #include "引擎.hpp"
 #include "指针.hpp"
 #include "控件.hpp"
@@ -8,6 +7,7 @@
 #include "文本标签.hpp"
 #include "日志.hpp"
 #include "画布.hpp"
+#include "看字.hpp"
 #include "节点.hpp"
 #include "输入.hpp"
 #include "随机.hpp"
@@ -45,29 +45,8 @@ using 词组 = std::vector<std::string>;
 }
 
 // ---- 屏幕上看得见什么 ----
-// 透明度乘上各级画布组，并且没有整个落在屏幕或遮罩之外。
-bool 看得见(const 图形& 画) {
-  float 透明 = 画.透明度();
-  auto 框 = 画.本节点()->世界包围().交集({0, 0, 屏幕::宽(), 屏幕::高()});
-  bool 理会 = true;
-  for (节点* 看 = 画.本节点(); 看; 看 = 看->父()) {
-    if (auto* 组 = 看->取<画布组>(); 组 && 理会) {
-      透明 *= 组->透明度();
-      理会 = !组->不理上级;
-    }
-    if (看->取<矩形遮罩>()) 框 = 框.交集(看->世界包围());
-  }
-  return 画.激活且启用() && 透明 > 0.05f && 框.宽 > 1 && 框.高 > 1;
-}
-
-std::vector<文本标签*> 看得见的标签() {
-  auto 出 = 场景::找全部<文本标签>();
-  std::erase_if(出, [](文本标签* 签) { return 签->文本().empty() || !看得见(*签); });
-  return 出;
-}
-
 bool 看得见文字(const std::string& 文) {
-  for (auto* 签 : 看得见的标签())
+  for (auto* 签 : 看字::看得见的())
     if (文本::含有(签->纯文本(), 文)) return true;
   return false;
 }
@@ -158,7 +137,7 @@ private:
     std::vector<节点*> 出;
     if (节点* 有 = 场景::按名找(名)) 出.push_back(有);
     std::multimap<int, 节点*> 各签;
-    for (auto* 签 : 看得见的标签())
+    for (auto* 签 : 看字::看得见的())
       if (auto 文 = 签->纯文本(); 文本::含有(文, 名)) {
         节点* 物 = 签->本节点();
         各签.emplace((文 == 名 ? 0 : 2) + (物->向上取<控件>() ? 0 : 1), 物);
@@ -328,7 +307,10 @@ private:
   }
 
   // ---- 布置 ----
-  void 截图(const 词组& 词) { 照下(脚本, 第(词, 0)); }
+  void 截图(const 词组& 词) {
+    照下(脚本, 第(词, 0));
+    if (auto 错 = 看字::毛病(); !错.empty()) throw 失败(错);
+  }
   void 种子(const 词组& 词) { 随机::播种(std::stoull(第(词, 0))); }
   void 日期(const 词组& 词) {
     时钟::日期时刻 时{};
@@ -360,7 +342,7 @@ private:
 
 void 说出屏幕(const std::string& 脚本) try {
   std::cerr << "屏幕上有（场景“" << 场景::当前名() << "”）：\n";
-  for (auto* 签 : 看得见的标签()) std::cerr << "  " << 签->本节点()->名() << "：" << 签->纯文本() << "\n";
+  for (auto* 签 : 看字::看得见的()) std::cerr << "  " << 签->本节点()->名() << "：" << 签->纯文本() << "\n";
   照下(脚本, "停在这里");
 } catch (const 失败& 错) {
   std::cerr << 错.what() << "\n";
@@ -374,7 +356,6 @@ public:
     if (!mkdtemp(模样.data())) throw 失败("造不出临时目录 " + 模样);
     处 = 模样;
     目录::改用(处 / "数据", 处 / "缓存");
-    setenv("SDL_AUDIODRIVER", "dummy", 1);
   }
   ~临时的家() {
     std::error_code 不管;

@@ -1,5 +1,8 @@
 #include "platform/演练.hpp"
 #include "platform/引擎.hpp"
+#include "platform/文本标签.hpp"
+#include "platform/画布.hpp"
+#include "platform/节点.hpp"
 #include "../临时目录.hpp"
 #include <fstream>
 #include <gtest/gtest.h>
@@ -35,4 +38,17 @@ TEST(演练测试, 落空时停在那一句) {
     EXPECT_NE(果.find("：踏入深渊"), std::string::npos) << 果;
     EXPECT_TRUE(果.ends_with("失败")) << 果;
   }
+}
+
+TEST(演练测试, 拍到写不下的字也停下) {
+  场景::定义("写坏的", [](节点& 根) {
+    节点* 布 = 节点::创建("画布", &根);
+    布->添加<画布>();
+    auto* 签 = 节点::创建("字", 布)->添加<文本标签>();
+    签->设换行(false);
+    签->设文本("一二三四五六");
+  });
+  auto 果 = 演("场景 写坏的\n截图 坏");
+  EXPECT_NE(果.find("脚本.txt:2：“一二三四五六”（画布/字）写不下"), std::string::npos) << 果;
+  EXPECT_TRUE(果.ends_with("失败")) << 果;
 }
