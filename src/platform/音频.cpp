@@ -41,7 +41,7 @@ std::mutex 锁;
 std::vector<std::shared_ptr<播音>> 各播音;  // 由锁保护
 std::map<const 音频片段*, std::weak_ptr<声波>> 已合成;
 std::vector<std::shared_ptr<声波>> 常用;  // 短的音效都留着
-std::deque<std::shared_ptr<声波>> 近曲;   // 音乐每首十几兆，只留最近两首：战斗与探索来回换
+std::deque<std::shared_ptr<声波>> 近曲;   // 音乐每首十几兆，只留最近三首：战斗与探索来回换，探索的自己也会换一首
 std::atomic<int> 在合成 = 0;
 bool 捕获中 = false;
 std::vector<std::string> 记录;
@@ -96,10 +96,10 @@ std::shared_ptr<声波> 取声波(const 音频片段& 片段) {
   auto 有 = 已合成[&片段].lock();
   auto 波 = 有 ? 有 : 合成中(片段);
   已合成[&片段] = 波;
-  if (片段.时长() >= 6) {
+  if (片段.时长() >= 30) {
     std::erase(近曲, 波);
     近曲.push_back(波);
-    if (近曲.size() > 2) 近曲.pop_front();
+    if (近曲.size() > 3) 近曲.pop_front();
   } else if (!有) {
     常用.push_back(波);
   }
@@ -136,12 +136,15 @@ std::shared_ptr<播音> 放(const 音频片段& 片段, bool 循环, float 音�
     SDL_AudioSpec 要{};
     要.freq = 合成::采样率, 要.format = AUDIO_F32SYS, 要.channels = 2, 要.samples = 1024, 要.callback = 混音;
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) 设备号 = SDL_OpenAudioDevice(nullptr, 0, &要, nullptr, 0);
-    if (设备号) return SDL_PauseAudioDevice(设备号, 0);
-    主线程::执行([原因 = std::string(SDL_GetError())] {
-      日志::警告("[音频] 没有声音设备：" + 原因);
-      出声 = false;
-      各播音.clear();
-    });
+    if (设备号)
+      SDL_PauseAudioDevice(设备号, 0);
+    else
+      主线程::执行([原因 = std::string(SDL_GetError())] {
+        日志::警告("[音频] 没有声音设备：" + 原因);
+        出声 = false;
+        各播音.clear();
+      });
+    SDL_TLSCleanup();  // 它不是 SDL 自己开的线程
   });
 }
 音频::设备::~设备() {

@@ -5,6 +5,7 @@
 #include "临时资产.hpp"
 #include <cmath>
 #include <gtest/gtest.h>
+#include <thread>
 
 TEST(音源, 没有设备也照长度放完_隐藏时停下) {
   auto* 曲 = 资源::放置新<音频片段>("音频/一曲");
@@ -31,6 +32,23 @@ TEST(音源, 没有设备也照长度放完_隐藏时停下) {
   EXPECT_FALSE(源->播放中());
   源->播放();
   EXPECT_FALSE(源->播放中());
+  引擎::复位();
+}
+
+// 扎了营，又去过酒馆，下一仗的战斗曲仍是现成的。
+TEST(音源, 音效不挤掉留着的乐曲) {
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  音频::设备 喇叭;
+  auto 听 = [](const char* 名, float 秒) {
+    auto* 段 = 资源::放置新<音频片段>(名);
+    段->秒 = 秒;
+    while (!音频::备好(*段)) std::this_thread::yield();
+    return 段;
+  };
+  auto* 战斗曲 = 听("音频/战斗曲", 30);
+  for (auto* 探索曲 : {"音频/甲", "音频/乙"}) 听(探索曲, 30);
+  听("音频/帐篷", 6), 听("音频/酒馆", 14);
+  EXPECT_TRUE(音频::备好(*战斗曲));
   引擎::复位();
 }
 
