@@ -2,11 +2,19 @@
 #include "frontend/广告奖励弹窗逻辑.hpp"
 #include "frontend/广告服务.hpp"
 #include "frontend/感谢面板逻辑.hpp"
+#include "frontend/街坊广告.hpp"
+#include "platform/偏好.hpp"
+#include "platform/图像.hpp"
+#include "platform/指针.hpp"
+#include "platform/控件.hpp"
+#include "platform/文本标签.hpp"
+#include "platform/画布.hpp"
 #include "platform/引擎.hpp"
 #include "platform/日志.hpp"
 #include "platform/节点.hpp"
 #include "player/玩家数据.hpp"
 #include "ui/UI管理器.hpp"
+#include "../临时目录.hpp"
 #include <gtest/gtest.h>
 
 namespace {
@@ -113,18 +121,6 @@ TEST_F(广告测试, 一直没有展示的_过一阵另取一条_那条仍不放
   EXPECT_EQ(视频.use_count(), 2);
 }
 
-TEST_F(广告测试, 没有广告服务时管理者自己离开_只有免广卡还拿得到) {
-  管->本节点()->销毁();
-  广告服务::改用(nullptr);
-  句柄<节点> 物 = 节点::创建("广告");
-  物->添加<Example>();
-  EXPECT_FALSE(物);
-  EXPECT_FALSE(广告奖励弹窗逻辑::可提供(ExampleRewardAd::奖励编号_金币));
-  玩家->免广卡 = true;
-  EXPECT_TRUE(广告奖励弹窗逻辑::可提供(ExampleRewardAd::奖励编号_金币));
-  EXPECT_FALSE(广告奖励弹窗逻辑::可提供(ExampleRewardAd::奖励编号_团灭挽回));
-}
-
 TEST_F(广告测试, 谢礼按次数领_领过的不再给) {
   auto* 面板 = 节点::创建("感谢面板")->添加<感谢面板逻辑>([](感谢面板逻辑& 件) {
     for (int 次数 : {10, 5, 20}) 件.广告奖励组.push_back({次数, {.奖励类型 = 奖励类型::金币, .奖励值 = 次数 * 100}});
@@ -139,4 +135,104 @@ TEST_F(广告测试, 谢礼按次数领_领过的不再给) {
   EXPECT_EQ(面板->计算每十次轮数(95, 123), 2);
   EXPECT_EQ(面板->计算每十次轮数(95, 100), 0);
   EXPECT_EQ(感谢面板逻辑::拼接获得列表({"一", "二", "三", "四", "五", "六", "七", "八", "九"}), "一、二、三、四、五、六 等9项");
+}
+
+// ---- 自己放的短片 ----
+
+namespace {
+class 短片测试 : public testing::Test {
+protected:
+  void SetUp() override { 重开(); }
+  void TearDown() override { 引擎::复位(); }
+
+  void 重开() {
+    引擎::复位();
+    日志::捕获();
+    UI管理器::捕获提示();
+    时钟::固定现在(此刻);
+    玩家 = 节点::创建("玩家")->添加<玩家数据>();
+    场景::设常驻(*玩家->本节点());
+    管 = 节点::创建("广告")->添加<Example>();
+    引擎::推进多帧(2);
+    管->PreloadRewardAdIfNeeded(false);
+  }
+  // 放一条，看这么多秒。
+  void 看(float 秒) {
+    引擎::推进(1);
+    ASSERT_TRUE(管->IsRewardAdReady);
+    管->奖励编号数 = ExampleRewardAd::奖励编号_金币;
+    ExampleRewardAd::ShowReward(管);
+    引擎::推进(秒);
+  }
+  static 短片逻辑* 正放() { return 场景::找<短片逻辑>(); }
+
+  临时目录 目录;
+  时钟::日期时刻 此刻{2025, 5, 5, 8, 0, 0, 1};
+  玩家数据* 玩家;
+  Example* 管;
+};
+}  // namespace
+
+TEST_F(短片测试, 看到最后发一次奖_先走与关窗口都没有) {
+  看(短片逻辑::片长 - 1);
+  场景::装入空场景("城镇");
+  引擎::推进(0.5f);
+  EXPECT_EQ(玩家->观看广告次数, 0);
+  auto 头一条 = 正放()->标题->文本();
+  引擎::推进(1);
+  引擎::推进(短片逻辑::片长);
+  EXPECT_EQ(玩家->观看广告次数, 1);
+  EXPECT_FALSE(正放());
+
+  看(短片逻辑::片长 - 1);
+  EXPECT_NE(正放()->标题->文本(), 头一条);
+  正放()->先走();
+  正放()->先走();
+  EXPECT_EQ(UI管理器::取出提示().back(), "奖励无效，可能未完整观看广告");
+  引擎::推进(短片逻辑::片长);
+
+  看(短片逻辑::片长 - 1);
+  引擎::运行启动(引擎::启动时机::退出之前);
+  引擎::推进(短片逻辑::片长);
+  EXPECT_FALSE(正放());
+  EXPECT_EQ(玩家->观看广告次数, 1);
+}
+
+TEST_F(短片测试, 放着的时候点不到下面) {
+  int 点了 = 0;
+  auto* 布 = 节点::创建("画布");
+  布->添加<画布>([](画布& 件) { 件.次序 = 32767; });
+  auto* 钮 = 节点::创建("按钮", 布);
+  钮->添加<图像>();
+  钮->添加<按钮>()->点击.加听([&] { ++点了; });
+  看(1);
+  模拟指针::点(钮);
+  EXPECT_EQ(点了, 0);
+  引擎::推进(短片逻辑::片长);
+  引擎::推进(1);
+  模拟指针::点(钮);
+  EXPECT_EQ(点了, 1);
+}
+
+TEST_F(短片测试, 送钱的一天就这么多条_救人的随时有_记数坏了也不要紧) {
+  auto 看得到 = [&](int 奖励编号) {
+    引擎::推进(1);
+    管->奖励编号数 = 奖励编号;
+    ExampleRewardAd::ShowReward(管);
+    return bool(正放());
+  };
+  for (int i = 0; i < 街坊广告::每天; ++i) 看(短片逻辑::片长 + 1);
+  重开();  // 换一份存档、重新打开也一样
+  EXPECT_FALSE(看得到(ExampleRewardAd::奖励编号_金币));
+  EXPECT_EQ(UI管理器::取出提示().back(), "今天送礼的短片都放完了，明天再来");
+  EXPECT_TRUE(看得到(ExampleRewardAd::奖励编号_团灭挽回));
+  ++此刻.日;
+  重开();
+  EXPECT_TRUE(看得到(ExampleRewardAd::奖励编号_金币));
+  for (const char* 坏 : {"", "{", R"({"短片日期": 250506, "短片条数": -1e300, "短片轮到": 1e300})"}) {
+    文件::写(目录::数据() + "/偏好.json", 坏);
+    重开();
+    看(短片逻辑::片长 + 1);
+    EXPECT_EQ(玩家->观看广告次数, 1) << 坏;
+  }
 }
