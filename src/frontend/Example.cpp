@@ -27,7 +27,7 @@ template <class 动作> static auto 转主线程(句柄<Example> 我, 动作 做
 }
 
 void Example::创建时() {
-  if (_instance || !广告服务::当前()) return 本节点()->销毁();
+  if (_instance) return 本节点()->销毁();
   _instance = this;
   场景::设常驻(*本节点());
 }
@@ -41,12 +41,11 @@ void Example::说(const std::string& 状态) { 若有::设文本(information, �
 // ---- 广告商启动 ----
 
 void Example::初始化SDK() {
-  auto* 服务 = 广告服务::当前();
-  if (!服务 || sdk初始化完成 || std::exchange(sdk初始化请求中, true)) return;
+  if (sdk初始化完成 || std::exchange(sdk初始化请求中, true)) return;
   广告服务::启动选项 选项;
   选项.应用编号 = 平台配置::当前().广告应用;
   选项.聚合配置 = 平台配置::当前().广告聚合;
-  服务->启动(选项, 转主线程(this, [](Example& 我, bool 成功, const std::string& 说明) { 我.SdkInitCallback(成功, 说明); }));
+  广告服务::当前()->启动(选项, 转主线程(this, [](Example& 我, bool 成功, const std::string& 说明) { 我.SdkInitCallback(成功, 说明); }));
 }
 
 void Example::SdkInitCallback(bool 成功, const std::string& 说明) {

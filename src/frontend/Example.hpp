@@ -5,7 +5,7 @@ class 激励视频;
 class 文本标签;
 
 // 激励视频的管理者：总备着一条，有谁要放就放，看完了发奖。跨场景存活。
-// 没有广告服务时谁也不在：请求视频的地方先看 Instance()，再看 IsRewardAdReady。
+// 请求视频的地方先看 Instance()，再看 IsRewardAdReady。
 class Example : public 组件 {
 public:
   static Example* Instance();

@@ -32,10 +32,6 @@ struct 说法 {
 }
 }  // namespace
 
-bool 广告奖励弹窗逻辑::可提供(int 奖励编号) {
-  return Example::Instance() || (ExampleRewardAd::是资源广告(奖励编号) && 资源免广剩余次数() > 0);
-}
-
 int 广告奖励弹窗逻辑::资源免广剩余次数() {
   auto* 玩家 = 玩家数据::Instance();
   return 玩家 && 玩家->免广卡 ? 玩家->刷新每日资源免广() : 0;

@@ -11,18 +11,12 @@
 #include "../ui/界面动效.hpp"
 #include "存档管理器.hpp"
 #include "平台服务.hpp"
-#include "广告服务.hpp"
 #include "平台配置.hpp"
 #include "评价奖励.hpp"
 #include <algorithm>
 #include <climits>
 
 登记组件(感谢面板逻辑)
-登记组件(感谢入口)
-
-void 感谢入口::创建时() {
-  本节点()->显示(广告服务::当前() || 平台服务::当前().有评价页() || !平台配置::当前().群号.empty());
-}
 
 void 感谢面板逻辑::创建时() { 更新广告次数显示(); }
 

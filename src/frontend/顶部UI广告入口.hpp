@@ -6,7 +6,7 @@
 class 按钮;
 class 文本标签;
 
-// 城镇顶上的金币与碎片；旁边的加号打开广告奖励，拿不到时不显示。
+// 城镇顶上的金币与碎片；旁边的加号打开广告奖励。
 class 顶部UI广告入口 : public 组件, public 看行李 {
 public:
   句柄<文本标签> 金币数量文本, 碎片数量文本;
@@ -26,7 +26,6 @@ protected:
   void 停用时() override;
 
 private:
-  void 刷新加号();
   std::optional<int> 上次金币, 上次碎片;  // 空 = 还没有显示过
   int 听发奖 = 0;
 };

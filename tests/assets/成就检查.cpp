@@ -2,7 +2,6 @@
 #include "data/物品数据管理器.hpp"
 #include "data/称号数据.hpp"
 #include "progression/公会管理器.hpp"
-#include "progression/成就事件.hpp"
 #include <gtest/gtest.h>
 #include <set>
 
@@ -28,7 +27,6 @@ TEST(成就检查, 每条成就都完成得了) {
     EXPECT_NE(配->事件名称.empty(), 配->关联副本名.empty()) << "要么统计事件，要么通关副本";
     EXPECT_TRUE(配->关联副本名.empty() || 公会管理器::取副本(配->关联副本名));
     EXPECT_FALSE(配->需要隐藏BOSS) << "隐藏的首领从不出现";
-    EXPECT_NE(配->事件名称, 成就事件::观看广告) << "这里没有广告";
     if (配->事件名称.starts_with("对账_")) {
       EXPECT_EQ(配->统计方式, 成就统计方式::取最大值) << "每次对账都报全数，累计会越加越多";
     }

@@ -47,12 +47,9 @@ void 副本探险控制::报告战斗失败(const std::string& 自定义说明) 
     询问.选项们 = {{"免广告挽回损失", 观看挽回广告, true, true}};
     return 问(std::move(询问));
   }
-  询问.选项们 = {{"城镇重生", 城镇重生}};
-  if (auto* 广告 = Example::Instance()) {
-    询问.内容 += "\n观看广告可挽回全部损失，安全返回城镇。";
-    询问.选项们.push_back({"看广告挽回损失", 观看挽回广告, true, true});
-    广告->PreloadRewardAdIfNeeded(false);
-  }
+  询问.内容 += "\n观看广告可挽回全部损失，安全返回城镇。";
+  询问.选项们 = {{"城镇重生", 城镇重生}, {"看广告挽回损失", 观看挽回广告, true, true}};
+  if (auto* 广告 = Example::Instance()) 广告->PreloadRewardAdIfNeeded(false);
   if (玩家->女神庇佑 > 0)
     询问.内容 += 文本::格式("\n<color=#FFD666>女神庇佑 ×{0}：选「城镇重生」将自动消耗 1 点，免除本次全部掉落损失。</color>", 玩家->女神庇佑);
   问(std::move(询问));

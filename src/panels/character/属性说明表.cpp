@@ -1,15 +1,5 @@
 #include "属性说明表.hpp"
-#include "../../frontend/Example.hpp"
-#include "../../frontend/广告奖励弹窗逻辑.hpp"
-#include "../../platform/数值.hpp"
 #include <map>
-
-// 看了广告才有的来路，没有广告可看时不提。
-static std::string 去掉广告的(std::string_view 说明) {
-  auto 各行 = 文本::拆分(说明, "\n");
-  std::erase_if(各行, [](auto& 行) { return 文本::含有(行, "广"); });
-  return 文本::连接(各行, "\n");
-}
 
 std::string 属性说明表::取(std::string_view 名称) {
   static const std::map<std::string_view, std::string_view> 表{
@@ -71,6 +61,5 @@ std::string 属性说明表::取(std::string_view 名称) {
        "· 黑猫雕像加护（本副本生效）"},
   };
   auto 处 = 表.find(名称);
-  if (处 == 表.end()) return "暂无该属性的说明。";
-  return 广告奖励弹窗逻辑::可提供(ExampleRewardAd::奖励编号_幸运糕点) ? std::string(处->second) : 去掉广告的(处->second);
+  return std::string(处 == 表.end() ? "暂无该属性的说明。" : 处->second);
 }

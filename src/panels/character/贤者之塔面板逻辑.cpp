@@ -4,7 +4,6 @@
 #include "../../data/物品数据管理器.hpp"
 #include "../../data/物品配置.hpp"
 #include "../../data/职业配置.hpp"
-#include "../../frontend/Example.hpp"
 #include "../../frontend/广告奖励弹窗逻辑.hpp"
 #include "../../platform/控件.hpp"
 #include "../../platform/数值.hpp"
@@ -95,7 +94,6 @@ void 贤者之塔面板逻辑::刷新货币() {
     若有::设文本(货币文本, 静态工具::格式化大数(玩家->贤者之石碎片));
     列表行逻辑::各行比价(兑换列表, 玩家->贤者之石碎片);
   }
-  若有::显示(碎片加号, 广告奖励弹窗逻辑::可提供(ExampleRewardAd::奖励编号_贤者之石碎片));
 }
 
 static std::string 阶级前缀(职业阶级 阶级) { return 阶级 >= 职业阶级::一转 ? 枚举名(阶级) : "基础"; }

@@ -3,7 +3,6 @@
 #include "../../data/战斗表情库.hpp"
 #include "../../data/酒馆NPC配置.hpp"
 #include "../../frontend/Example.hpp"
-#include "../../frontend/广告奖励弹窗逻辑.hpp"
 #include "../../platform/图像.hpp"
 #include "../../platform/引擎.hpp"
 #include "../../platform/控件.hpp"
@@ -108,7 +107,6 @@ void 酒馆面板逻辑::刷新菜单() {
   bool 免广 = 玩家 && 玩家->免广卡;
   行列表::清空(菜单列表, 菜单行模板);
   for (auto& 档位 : 菜单) {
-    if (档位.看广告 && !免广 && !广告奖励弹窗逻辑::可提供(ExampleRewardAd::奖励编号_幸运糕点)) continue;
     auto* 行 = 行列表::加行(菜单列表, 菜单行模板);
     if (!行) return;
     行->设图(菜图(档位.名称));
