@@ -42,7 +42,6 @@ struct 假平台 : 平台服务 {
     throw 任务失败("没有权限", "", 403);
     co_return;
   }
-  bool 有评价页() const override { return true; }
   bool 打开评价页() override { return true; }
 
 private:
