@@ -169,7 +169,6 @@ public:
   void 注册被动技能();
   排位类型 当前排位() const { return 临时排位生效 ? 临时排位 : 编队排位; }
   bool 是否存活() const { return 生命值 > 0; }
-  float 生命比例() const { return float(生命值) / float(生命上限); }
   bool 在场() const { return 生命值 > 0 && !已出局; }
 
   int 取修饰(std::string_view 属性名) const { return 动态修饰表.取(属性名); }

@@ -154,7 +154,7 @@ bool 战斗属性::施展各行(const 技能实例& 技能, const 单位表& 目
 
 战斗属性* 战斗属性::生命比例最低队友() const {
   auto 各队友 = 玩家侧 ? 在场玩家() : 在场怪物();
-  auto 最低 = std::ranges::min_element(各队友, {}, &战斗属性::生命比例);
+  auto 最低 = std::ranges::min_element(各队友, {}, [](auto* 队友) { return float(队友->生命值) / float(队友->生命上限); });
   return 最低 == 各队友.end() ? nullptr : *最低;
 }
 

@@ -248,10 +248,8 @@ std::vector<战斗属性*> 战斗管理器::在场的(const 单位表& 一方) {
   case 技能目标::全体队友: return 全体(我方);
   case 技能目标::已死亡队友: return 首个(我方, [](auto& 队友) { return !队友.在场(); });
   case 技能目标::单个队友: {
-    auto 队友 = 在场的(我方);
-    std::erase(队友, 施法者);
-    if (队友.empty()) return {施法者};
-    return {*std::ranges::min_element(队友, {}, &战斗属性::生命比例)};  // 伤得最重的；都好着时是头一个
+    auto 队友 = 首个(我方, [&](auto& 队友) { return &队友 != 施法者 && 队友.在场(); });
+    return 队友.空() ? 单位表{施法者} : 队友;
   }
   case 技能目标::随机敌人: {
     auto* 敌人 = 随机::选一(在场的(敌方));
