@@ -6,10 +6,8 @@
 #include "data/物品配置.hpp"
 #include "dungeon/exploration/副本探险控制.hpp"
 #include "dungeon/副本层数据.hpp"
-#include "dungeon/探险地图.hpp"
 #include "panels/town/批量处理面板逻辑.hpp"
 #include "panels/town/商会面板逻辑.hpp"
-#include "panels/town/容器面板逻辑.hpp"
 #include "platform/控件.hpp"
 #include "platform/日志.hpp"
 #include "platform/画布.hpp"
@@ -141,31 +139,6 @@ TEST(按重测试, 第二下不答接着问的话) {
     引擎::推进多帧(多久);
     模拟指针::点(确认);
     EXPECT_EQ(探险->玩家坐标 != 此处.格, 过去了);
-  }
-  引擎::复位();
-}
-
-TEST(按重测试, 窗自己关上时_正要按在窗上的一下不落到地牢里) {
-  临时目录 处;
-  auto* 探险 = 进副本();
-  auto* 界面 = UI管理器::Instance();
-  auto* 地图 = 场景::找<探险地图>();
-  向量2 点;
-  ASSERT_TRUE(模拟指针::点得中(*地图->小地图窗, 点));
-  for (bool 揭示了 : {false, true}) {
-    auto 鱼肉 = 物品数据管理器::创建物品实例("鱼肉");
-    鱼肉->是否揭示 = 揭示了;
-    探险->此处().设类型(节点类型::空);
-    探险->打开奖励容器面板("奖励", {鱼肉});
-    界面->取场景面板组件<容器面板逻辑>("容器面板")->全拿();
-    for (int 帧 = 0; 界面->当前面板 && 帧 < 600; ++帧) 引擎::推进多帧(1);
-    for (auto [多久, 开了] : {std::pair{12, false}, {30, true}}) {
-      引擎::推进多帧(多久);
-      模拟指针::点(点);
-      EXPECT_EQ(地图->全屏打开(), 开了) << 揭示了;
-    }
-    地图->关闭全屏地图();
-    引擎::推进多帧(100);
   }
   引擎::复位();
 }

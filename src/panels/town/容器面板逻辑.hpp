@@ -20,7 +20,7 @@ public:
   using 动作 = std::function<void(物品表)>;
 
   // 格子数量、每行格数 小于 1 时不变。
-  void 打开容器(const std::string& 标题, 容器等级 等级, const 物品表& 内容, 动作 关闭回调);  // 战利品：默认大小，全拿拿空了就自己关上
+  void 打开容器(const std::string& 标题, 容器等级 等级, const 物品表& 内容, 动作 关闭回调);  // 默认大小
   void 打开容器(const std::string& 标题, 容器等级 等级, const 物品表& 内容, 动作 关闭回调, int 格子数量, int 每行格数, bool 显示分解按钮 = false);
   // 带一个特别的按钮：按下时动作得到此刻台面上物品的一份抄本，面板仍开着。
   void 打开分解容器(const std::string& 标题, const 物品表& 内容, int 格子数量, int 每行格数, 动作 关闭回调, 动作 分解动作);
@@ -33,7 +33,7 @@ public:
   void 隐藏强化按钮();                         // 直到下次打开
   物品表 塞回背包(const 物品表& 物品们);       // 答放不下的
 
-  void 全拿();  // 还没揭示的，揭示完接着拿
+  void 全拿();
   void 打开全拿设置();
   void 整理背包();
   void 点击分解按钮();
@@ -52,7 +52,6 @@ public:
 
 protected:
   void 停用时() override;
-  void 每帧() override;
 
 private:
   // 台面上那个特别的按钮：名字、按下时做什么。没有 = 不显示。
@@ -67,7 +66,6 @@ private:
   节点* 找按钮(const std::string& 名) const;
   void 收起();
   void 收尾关闭();
-  void 拿(物品表 各件);
   void 装载背包数据();
 
   std::optional<物品表> 当前内容;
@@ -75,9 +73,6 @@ private:
   动作 关闭回调;
   特别 特别按钮;
   bool 本次容器有红品 = false;
-  bool 是战利品 = false;
-  物品表 等着拿;       // 全拿时还没揭示的
-  float 看了几秒 = 0;  // 从最后一件揭示出来算起
   bool 已绑定 = false;
   std::vector<句柄<容器类>> 背包袋容器;
 };
