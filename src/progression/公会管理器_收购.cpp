@@ -93,14 +93,6 @@ static std::string 凑齐(const 玩家数据& 玩家, const 公会任务记录& 
   return 原因;
 }
 
-std::vector<std::shared_ptr<物品实例>> 公会管理器::留给委托的() {
-  std::vector<std::shared_ptr<物品实例>> 留着;
-  if (auto* 玩家 = 玩家数据::Instance())
-    for (auto& 任务 : 玩家->公会已接任务)
-      if (任务->种类 == 公会任务种类::收购 && !任务->已完成) 凑齐(*玩家, *任务, 留着);
-  return 留着;
-}
-
 bool 公会管理器::凑得齐(const 玩家数据* 玩家, const 公会任务记录& 任务) {
   std::vector<std::shared_ptr<物品实例>> 选中;
   return 玩家 && 凑齐(*玩家, 任务, 选中).empty();

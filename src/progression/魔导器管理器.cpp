@@ -4,7 +4,6 @@
 #include "../player/玩家数据.hpp"
 #include "../player/静态工具.hpp"
 #include "../ui/UI管理器.hpp"
-#include "公会管理器.hpp"
 
 // ---- 名称 ----
 
@@ -53,12 +52,9 @@ const 魔导器等阶数据* 魔导器管理器::获取等阶数据(魔导器类
 static auto 名为(std::string_view 名) {
   return [名](const 物品实例& 件) { return 件.数据 && 件.数据->物品名 == 名; };
 }
-// 哪一件杂物拿去用，由不得玩家挑：锁着的、委托要的不算在内。
+// 哪一件杂物拿去用，由不得玩家挑：锁着的不算在内。
 static auto 杂物品阶为(int 品阶) {
-  return [品阶, 留着 = 公会管理器::留给委托的()](const 物品实例& 件) {
-    return 件.数据 && 件.数据->物品类型 == 物品类型::杂物 && 件.品阶 == 品阶 && !件.已锁定 &&
-           std::ranges::find(留着, &件, &std::shared_ptr<物品实例>::get) == 留着.end();
-  };
+  return [品阶](const 物品实例& 件) { return 件.数据 && 件.数据->物品类型 == 物品类型::杂物 && 件.品阶 == 品阶 && !件.已锁定; };
 }
 
 template <class 判断> static int 拥有(判断 合用) {
@@ -75,13 +71,6 @@ int 魔导器管理器::拥有杂物数量(int 品阶) { return 拥有(杂物品
 std::string 魔导器管理器::升阶魔核名(int 当前等阶) { return 阶数文字(当前等阶) + "魔核"; }
 
 static bool 要杂物(const 魔导器等阶数据& 阶) { return 阶.升阶杂物数 > 0 && 阶.升阶杂物品质 > 0; }
-
-bool 魔导器管理器::升阶要杂物(int 品阶) {
-  for (int 号 = 0; 号 < 魔导器数量; ++号)
-    if (int 等阶 = 获取等阶(魔导器类型(号)); 等阶 < 魔导器配置::最高等阶)
-      if (auto* 阶 = 获取等阶数据(魔导器类型(号), 等阶); 阶 && 要杂物(*阶) && 阶->升阶杂物品质 == 品阶) return true;
-  return false;
-}
 
 bool 魔导器管理器::可以升阶(魔导器类型 类型, std::string& 原因) {
   原因.clear();

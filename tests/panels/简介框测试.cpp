@@ -1,5 +1,4 @@
 #include "data/技能卷轴.hpp"
-#include "data/物品数据管理器.hpp"
 #include "data/转职卷轴.hpp"
 #include "panels/character/人物选择面板逻辑.hpp"
 #include "panels/character/使用数量弹窗逻辑.hpp"
@@ -140,15 +139,9 @@ TEST_F(简介框测试, 简介刚冒出来_赶着点别处的一下丢不了东�
   EXPECT_TRUE(背包->通用袋.空());
 }
 
-TEST_F(简介框测试, 还有人要的杂物写明用处_带着的不算持有) {
-  auto 木雕 = std::make_shared<物品实例>(物品数据管理器::获取物品数据("会眨眼的木雕"));
-  木雕->是否揭示 = true;
-  背包->通用袋.添加(木雕);
-  auto* 框 = 简介(木雕);
-  EXPECT_NE(字(框, "物品简介").find("酒馆的乌梢喜欢它，送去好感 +80"), std::string::npos) << 字(框, "物品简介");
-  EXPECT_EQ(字(框, "持有数"), "持有数：0");
-  队员("乌梢");
-  EXPECT_EQ(字(简介(木雕), "物品简介").find("乌梢"), std::string::npos);
+TEST_F(简介框测试, 带着的不算持有) {
+  auto 铁 = 放(容器(14, 7, 背包->通用袋), 0, 0, 物("铁"));
+  EXPECT_EQ(字(简介(铁), "持有数"), "持有数：0");
 }
 
 TEST_F(简介框测试, 药用到满为止_不够时接着用别的瓶) {

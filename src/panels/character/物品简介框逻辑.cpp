@@ -7,7 +7,6 @@
 #include "../../data/装备配置.hpp"
 #include "../../data/词条配置.hpp"
 #include "../../data/转职卷轴.hpp"
-#include "../../data/酒馆NPC配置.hpp"
 #include "../../data/食材配置.hpp"
 #include "../../data/魔导晶片配置.hpp"
 #include "../../platform/图像.hpp"
@@ -20,12 +19,10 @@
 #include "../../platform/若有.hpp"
 #include "../../player/玩家数据.hpp"
 #include "../../player/静态工具.hpp"
-#include "../../progression/公会管理器.hpp"
 #include "../../progression/魔导器管理器.hpp"
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/歇手.hpp"
 #include "../../ui/物品格逻辑.hpp"
-#include "../town/NPC介绍面板逻辑.hpp"
 #include "技能文本工具.hpp"
 
 登记组件(物品简介框逻辑)
@@ -185,17 +182,6 @@ void 物品简介框逻辑::填写装备() {
 
 // ---- 其余物品 ----
 
-// 看着像只能卖的东西，有的还有人等着要。
-static std::string 用处(const 物品实例& 物品) {
-  std::string 文;
-  if (auto* 客人 = NPC介绍面板逻辑::盼着它的客人(物品.数据))
-    文 += 文本::格式("\n酒馆的{0}喜欢它，送去好感 +{1}", 客人->NPC名称, NPC介绍面板逻辑::送礼好感);
-  if (公会管理器::任务需要物品(&物品)) 文 += "\n接下的收购委托要它";
-  if (物品.数据->物品类型 == ::物品类型::杂物 && 魔导器管理器::升阶要杂物(物品.品阶))
-    文 += "\n魔导器升阶要" + 静态工具::获取品阶名称(物品.品阶) + "杂物";
-  return 文.empty() ? "" : "<color=#C8A45A>" + 文 + "</color>";
-}
-
 static std::string 说明文本(const 物品实例& 物品) {
   auto* 配置 = 物品.数据;
   std::string 文 = dynamic_cast<const 食材配置*>(配置) ? 物品.生成食材简介() : 配置->描述;
@@ -205,7 +191,7 @@ static std::string 说明文本(const 物品实例& 物品) {
   if (auto* 晶片 = dynamic_cast<const 魔导晶片配置*>(配置))
     文 += "\n<color=#7CC7E8>适用：" + 魔导器管理器::适用文字(晶片) + "</color>\n<color=#7CE07C>效果：" +
          魔导器管理器::晶片效果文字(晶片, 物品.品阶) + "</color>\n<color=#C8A45A>在 魔导器面板 把晶片拖到槽位上镶嵌</color>";
-  return 文 + 用处(物品);
+  return 文;
 }
 
 void 物品简介框逻辑::填写物品() {

@@ -13,7 +13,6 @@
 #include "../../player/玩家数据.hpp"
 #include "../../player/背包类.hpp"
 #include "../../player/静态工具.hpp"
-#include "../../progression/公会管理器.hpp"
 #include "../../progression/成就管理器.hpp"
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/确认弹窗逻辑.hpp"
@@ -49,7 +48,7 @@ void 物品简介框逻辑::切换锁定() {
 
 // 贵重的先问一声。问的时候简介框已经收起。
 void 物品简介框逻辑::问过再做(const 物& 物品, const std::string& 做, std::function<void()> 执行) {
-  if (物品->品阶 < 3 && 物品->强化层 <= 0 && !公会管理器::任务需要物品(物品.get())) return 执行();
+  if (物品->品阶 < 3 && 物品->强化层 <= 0) return 执行();
   auto 名 = 静态工具::获取带品质颜色名称(是否装备(物品.get()) ? 静态工具::获取装备显示名(物品.get()) : 名字(物品.get()), 物品->品阶);
   确认弹窗逻辑::弹出("确认" + 做, "真的要" + 做 + "「" + 名 + (物品->强化层 > 0 ? 文本::格式(" +{0}", 物品->强化层) : "") + "」吗？", std::move(执行), 做);
 }

@@ -35,14 +35,6 @@ bool NPC介绍面板逻辑::已入队(const 酒馆NPC配置* 客人) {
   return std::ranges::any_of(队员, [&](auto& 人) { return 人 && 人->名称 == 客人->NPC名称; });
 }
 
-const 酒馆NPC配置* NPC介绍面板逻辑::盼着它的客人(const 物品配置* 物品) {
-  auto* 玩家 = 玩家数据::Instance();
-  if (玩家 && 物品)
-    for (auto* 客人 : 资源::加载全部<酒馆NPC配置>("配置/SO/NPC"))
-      if (客人->喜好礼物 == 物品 && !已入队(客人) && 玩家->获取NPC好感(客人->NPC名称) < 100) return 客人;
-  return nullptr;
-}
-
 void NPC介绍面板逻辑::初始化() {
   if (配置->立绘) 若有::设精灵(立绘, 配置->立绘);
   若有::设文本(名称文本, 配置->NPC名称);

@@ -16,7 +16,6 @@ public:
   static inline 句柄<NPC介绍面板逻辑> 当前;
   static NPC介绍面板逻辑* 打开(酒馆面板逻辑* 酒馆面板, const 酒馆NPC配置* 配置);
   static bool 已入队(const 酒馆NPC配置* 客人);
-  static const 酒馆NPC配置* 盼着它的客人(const 物品配置* 物品);  // 还没入队、好感也没满的；没有时为空
 
   void 请客();
   void 送礼();

@@ -2,7 +2,6 @@
 #include "../../data/天赋工具.hpp"
 #include "../../data/物品实例.hpp"
 #include "../../data/物品配置.hpp"
-#include "../../data/酒馆NPC配置.hpp"
 #include "../../platform/控件.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
@@ -13,15 +12,12 @@
 #include "../../player/玩家数据.hpp"
 #include "../../player/背包类.hpp"
 #include "../../player/静态工具.hpp"
-#include "../../progression/公会管理器.hpp"
 #include "../../progression/成就管理器.hpp"
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/确认弹窗逻辑.hpp"
 #include "../character/背包面板逻辑.hpp"
-#include "NPC介绍面板逻辑.hpp"
 #include "仓库面板逻辑.hpp"
 #include "批量处理行逻辑.hpp"
-#include <set>
 
 登记组件(批量处理面板逻辑)
 
@@ -63,7 +59,6 @@ bool 批量处理面板逻辑::相符(const 物品& 物) const {
   static constexpr std::array<std::string_view, 4> 兑换道具保护名单{"魔导零件", "帝国采购文书", "帝国奖赏文书", "贤者之石碎片"};
   if (!物 || !物->数据 || 物->已锁定) return false;
   if (std::find(兑换道具保护名单.begin(), 兑换道具保护名单.end(), 物->数据->物品名) != 兑换道具保护名单.end()) return false;
-  if (std::ranges::find(委托要的, 物) != 委托要的.end()) return false;  // 攒了几趟的，不跟着杂物一起没了
   if (_选中品阶 != 0 && 物->品阶 != _选中品阶) return false;
   return 分解中() ? 物->数据->物品类型 == 物品类型::装备 : 类型相符(物->数据->物品类型);
 }
@@ -72,7 +67,6 @@ void 批量处理面板逻辑::收集命中() {
   命中物品.clear();
   auto* 玩家 = 玩家数据::Instance();
   if (!玩家 || !玩家->背包物品) return;
-  委托要的 = 公会管理器::留给委托的();
   _来源仓库 = 来源背包 ? 来源背包->当前选中仓库(玩家) : nullptr;
   auto& 背包 = *玩家->背包物品;
   std::vector 各表{背包.通用袋, 背包.装备袋, 背包.消耗品袋, 背包.食材袋};
@@ -159,12 +153,7 @@ std::string 批量处理面板逻辑::贵重的() const {
   };
   for (int 品阶 : {5, 4}) 加(数([&](auto& 物) { return 物->品阶 == 品阶; }), 静态工具::获取带品质颜色名称(静态工具::获取品阶名称(品阶), 品阶));
   加(数([](auto& 物) { return 物->强化层 > 0; }), "强化过的装备");
-  std::set<std::string> 礼物;
-  for (auto& 物 : 命中物品)
-    if (auto* 客人 = NPC介绍面板逻辑::盼着它的客人(物->数据)) 礼物.insert(客人->NPC名称 + "喜欢的「" + 物->数据->物品名 + "」");
-  std::vector<std::string> 各行(礼物.begin(), 礼物.end());  // 一样礼物一行
-  if (!各项.empty()) 各行.insert(各行.begin(), " " + 文本::连接(各项, "、"));
-  return 文本::连接(各行, "，\n");
+  return 文本::连接(各项, "、");
 }
 
 void 批量处理面板逻辑::确认执行() {
@@ -172,7 +161,7 @@ void 批量处理面板逻辑::确认执行() {
   auto 贵重 = 贵重的();
   if (贵重.empty()) return 执行();
   std::string 做 = 分解中() ? "分解" : "售出";
-  确认弹窗逻辑::弹出("确认" + 做, 文本::格式("这 {0} 件里有{1}。\n全部{2}？", 命中物品.size(), 贵重, 做),
+  确认弹窗逻辑::弹出("确认" + 做, 文本::格式("这 {0} 件里有 {1}。\n全部{2}？", 命中物品.size(), 贵重, 做),
                 [窗 = 句柄(this)] {
                   if (窗) 窗->执行();
                 },
