@@ -1,7 +1,6 @@
 #include "战斗菜单.hpp"
 #include "../../data/消耗品配置.hpp"
 #include "../../data/物品实例.hpp"
-#include "../../panels/character/物品简介框逻辑.hpp"
 #include "../../platform/图像.hpp"
 #include "../../platform/布局.hpp"
 #include "../../platform/控件.hpp"
@@ -73,7 +72,6 @@ bool 战斗菜单::在底() const {
 void 战斗菜单::清空() {
   行列表::清空(列表, 行模板);
   行数 = 0;
-  列过的消耗品.clear();
 }
 
 节点* 战斗菜单::加行() {
@@ -103,13 +101,11 @@ void 战斗菜单::加道具行(const std::string& 名称, const std::string& �
 
 // 名称后面写着它的效果。
 void 战斗菜单::加消耗品行(const std::shared_ptr<物品实例>& 物品, std::function<void()> 点击) {
-  if (std::ranges::find(列过的消耗品, 物品->数据) != 列过的消耗品.end()) return;
-  列过的消耗品.push_back(物品->数据);
   auto 名称 = 物品->数据->物品名;
   if (auto* 配 = dynamic_cast<const 消耗品配置*>(物品->数据); 配 && !配->效果.empty())
     名称 += 配->数值 > 0 ? 文本::格式("（{0} {1:0.##}）", 配->效果, 配->数值) : "（" + 配->效果 + "）";
   if (物品->品阶 > 0) 名称 = 静态工具::获取带品质颜色名称(名称, 物品->品阶);
-  加道具行(名称, 文本::格式("×{0}", 物品简介框逻辑::可用次数(物品)), 物品->显示图标(), 物品->品阶, std::move(点击));
+  加道具行(名称, 文本::格式("×{0}", 物品->剩余使用次数), 物品->显示图标(), 物品->品阶, std::move(点击));
 }
 
 void 战斗菜单::收尾() {

@@ -4,10 +4,8 @@
 #include <memory>
 #include <string>
 #include <string_view>
-#include <vector>
 
 class 物品实例;
-class 物品配置;
 class 节点;
 struct 精灵;
 
@@ -32,7 +30,7 @@ public:
   void 清空();
   节点* 加行();  // 深浅相间
   void 加道具行(const std::string& 名称, const std::string& 剩余, const 精灵* 图标, int 品阶, std::function<void()> 点击);
-  void 加消耗品行(const std::shared_ptr<物品实例>& 物品, std::function<void()> 点击);  // 同种的合成一行
+  void 加消耗品行(const std::shared_ptr<物品实例>& 物品, std::function<void()> 点击);
   static void 贴(节点& 行, std::string_view 名, const 精灵* 图, float 边长);  // 等比放进方框；没有图就不占地方
   void 收尾();   // 框随行数高矮，行总在拇指边；一行也没有时露出空提示
 
@@ -40,5 +38,4 @@ private:
   句柄<节点> 面板, 框, 列表, 行模板, 空提示;
   float 最高 = 0;
   int 行数 = 0;
-  std::vector<const 物品配置*> 列过的消耗品;
 };
