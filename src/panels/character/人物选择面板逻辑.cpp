@@ -6,14 +6,12 @@
 #include "../../platform/控件.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
-#include "../../platform/画布.hpp"
 #include "../../platform/节点.hpp"
 #include "../../platform/若有.hpp"
 #include "../../platform/行列表.hpp"
 #include "../../player/玩家数据.hpp"
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/小窗.hpp"
-#include "../../ui/界面动效.hpp"
 #include "人物选项逻辑.hpp"
 #include <algorithm>
 
@@ -28,7 +26,7 @@ static bool 倒下(const 战斗属性& 人) { return !人.是否存活(); }
   auto* 面板 = 配置 ? 实例化面板() : nullptr;
   if (!面板) return nullptr;
   bool 复活 = 配置->效果 == "复活";
-  static constexpr std::string_view 一次一件[]{"复活", "重置加点", "性别转换", "天赋随机"};  // 再用一次什么也不多，或又变回去、又抽走了
+  static constexpr std::string_view 一次一件[]{"复活", "性别转换", "天赋随机"};  // 接着用就又变回去、又抽走了
   面板->_待选择回调 = std::move(使用回调);
   面板->_最大数量 = std::ranges::count(一次一件, 配置->效果) ? 1 : std::max(1, 可用次数);
   面板->初始化公共(复活 ? "选择复活目标" : "选择使用对象", 复活, false);
@@ -89,13 +87,13 @@ void 人物选择面板逻辑::初始化公共(const std::string& 标题, bool �
   刷新数量显示();
   本节点()->显示();
   行列表::清空(列表内容, 人物选项模板);
-  if (_战斗单位列表) return 生成选项(*_战斗单位列表, "没有可选择的对象", 需要死亡目标 ? "没有可复活的队友" : "没有可治疗的队友", &人物选择面板逻辑::选择战斗单位, _战斗校验);
+  if (_战斗单位列表) return 生成选项(*_战斗单位列表, "没有可选择的对象", 需要死亡目标 ? "没有可复活的队友" : "没有可治疗的队友", &人物选择面板逻辑::选择战斗单位);
   auto* 玩家 = 玩家数据::Instance();
-  生成选项(玩家 ? 玩家->角色列表 : 列表<句柄<人物数据>>{}, "没有可选择的角色", 需要死亡目标 ? "没有可复活的对象" : "没有可使用的对象", &人物选择面板逻辑::选择人物, _人物校验);
+  生成选项(玩家 ? 玩家->角色列表 : 列表<句柄<人物数据>>{}, "没有可选择的角色", 需要死亡目标 ? "没有可复活的对象" : "没有可使用的对象", &人物选择面板逻辑::选择人物);
 }
 
 template <class 目标>
-void 人物选择面板逻辑::生成选项(const 列表<句柄<目标>>& 各人, const std::string& 一个也没有, const std::string& 都不合适, void (人物选择面板逻辑::*选中)(目标*), const 校验<目标>& 能否) {
+void 人物选择面板逻辑::生成选项(const 列表<句柄<目标>>& 各人, const std::string& 一个也没有, const std::string& 都不合适, void (人物选择面板逻辑::*选中)(目标*)) {
   bool 有合适的 = false;
   for (auto& 谁 : 各人) {
     if (!谁) continue;
@@ -103,7 +101,6 @@ void 人物选择面板逻辑::生成选项(const 列表<句柄<目标>>& 各人
     auto* 行 = 行列表::加行(列表内容, 人物选项模板);
     if (!行) continue;
     行->初始化(谁.取());
-    if (能否 && !能否(谁.取()).empty()) 界面动效::确保画布组(行->本节点())->设透明度(0.45f);  // 点了才说为什么
     auto* 钮 = 行->本节点()->template 向下取<按钮>();
     若有::设可交互(钮, true);
     若有::点击时(钮, [this, 谁 = 句柄<目标>(谁), 选中] { (this->*选中)(谁); });

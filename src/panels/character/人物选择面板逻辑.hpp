@@ -56,7 +56,7 @@ private:
   static 人物选择面板逻辑* 实例化面板();
   void 初始化公共(const std::string& 标题, bool 需要死亡目标, bool 不限状态);
   template <class 目标>
-  void 生成选项(const 列表<句柄<目标>>& 各人, const std::string& 一个也没有, const std::string& 都不合适, void (人物选择面板逻辑::*选中)(目标*), const 校验<目标>& 能否);
+  void 生成选项(const 列表<句柄<目标>>& 各人, const std::string& 一个也没有, const std::string& 都不合适, void (人物选择面板逻辑::*选中)(目标*));
   bool 状态不合(const std::string& 名称, bool 倒下) const;  // 连同告诉玩家
   void 刷新数量显示();
 
