@@ -38,7 +38,6 @@ public:
   static 物品 获取槽位晶片(魔导器类型 类型, int 槽位);
 
   static bool 晶片是否适用(const 魔导晶片配置* 晶片, 魔导器类型 类型);
-  static bool 槽位已解锁(魔导器类型 类型, int 槽位, std::string& 原因);
   static bool 可以镶嵌或替换(魔导器类型 类型, int 槽位, const 物品& 晶片, std::string& 原因);  // 不管槽里有没有
   static bool 可以镶嵌(魔导器类型 类型, int 槽位, const 物品& 晶片, std::string& 原因);
   // 晶片原来在哪里、拔下后去哪里，由调用者安排。

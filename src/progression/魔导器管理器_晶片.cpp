@@ -36,19 +36,14 @@ static bool 对得上(晶片适用 适用, 魔导器类型 类型) {
 
 bool 魔导器管理器::晶片是否适用(const 魔导晶片配置* 晶片, 魔导器类型 类型) { return 晶片 && 对得上(晶片->适用, 类型); }
 
-bool 魔导器管理器::槽位已解锁(魔导器类型 类型, int 槽位, std::string& 原因) {
-  auto* 阶 = 获取等阶数据(类型);
-  if (!阶) return 原因 = "魔导器数据缺失", false;
-  if (槽位 < 0 || 槽位 >= 阶->槽位数) return 原因 = "该槽位尚未解锁：提升魔导器等阶可解锁更多槽位", false;
-  return true;
-}
-
 bool 魔导器管理器::可以镶嵌或替换(魔导器类型 类型, int 槽位, const 物品& 晶片, std::string& 原因) {
   原因.clear();
   if (!晶片 || !晶片->数据) return 原因 = "没有晶片", false;
   auto* 配置 = dynamic_cast<const 魔导晶片配置*>(晶片->数据);
   if (!配置) return 原因 = "该物品不是魔导晶片", false;
-  if (!槽位已解锁(类型, 槽位, 原因)) return false;
+  auto* 阶 = 获取等阶数据(类型);
+  if (!阶) return 原因 = "魔导器数据缺失", false;
+  if (槽位 < 0 || 槽位 >= 阶->槽位数) return 原因 = "该槽位尚未解锁：提升魔导器等阶可解锁更多槽位", false;
   if (!晶片是否适用(配置, 类型)) return 原因 = "「" + 配置->物品名 + "」不能镶嵌在" + 类型名称(类型) + "上", false;
   return true;
 }

@@ -4,7 +4,6 @@
 #include "../../platform/节点.hpp"
 #include "../../platform/若有.hpp"
 #include "../../progression/魔导器管理器.hpp"
-#include "../../ui/UI管理器.hpp"
 #include "魔导器卡片.hpp"
 
 登记组件(魔导晶片槽逻辑)
@@ -24,11 +23,6 @@ void 魔导晶片槽逻辑::刷新(bool 已解锁) {
   若有::显示(锁图标, !已解锁);
   if (auto* 图 = 配置 && 金色槽图 ? 金色槽图 : 普通槽图) 若有::设精灵(底图, 图);
   if (底图) 底图->设透明度(已解锁 ? 1 : 0.3f);
-}
-
-void 魔导晶片槽逻辑::指针点击(指针事件&) {
-  std::string 原因;
-  if (!魔导器管理器::槽位已解锁(类型(), 槽位索引, 原因)) UI管理器::提示(原因);
 }
 
 bool 魔导晶片槽逻辑::能否拖拽放置(const 物品& 物, const 魔导晶片槽逻辑* 来源槽) const {
