@@ -1,5 +1,4 @@
 #include "公会任务记录.hpp"
-#include "../data/物品数据管理器.hpp"
 #include "../platform/数值.hpp"
 #include "../player/玩家数据.hpp"
 #include "../player/静态工具.hpp"
@@ -58,15 +57,13 @@ std::string 公会任务记录::难度着色(公会任务难度 难度) {
 
 std::string 公会任务记录::收购需求文案() const {
   std::vector<std::string> 各项;
-  std::string 去处;
   for (size_t i = 0; i < 需求品阶.size(); ++i) {
     int 件数 = i < 需求数量.size() ? 需求数量[i] : 0, 拥有 = 公会管理器::统计持有数量(玩家数据::Instance(), this, int(i));
     std::string 名 = i < 需求杂物名.size() ? 需求杂物名[i] : "";
     auto 写作 = 名.empty() ? 品阶名(需求品阶[i]) + "杂物" : 静态工具::获取带品质颜色名称(名, 需求品阶[i]);
     各项.push_back(文本::格式("{0} 个{1}（拥有 {2}）", 件数, 写作, 拥有));
-    if (拥有 < 件数 && 物品数据管理器::是否存在物品(名)) 去处 += "\n" + 写作 + "：" + 公会管理器::掉落处(物品数据管理器::获取物品数据(名));
   }
-  return (各项.empty() ? "无" : 文本::连接(各项, " + ")) + 去处;
+  return 各项.empty() ? "无" : 文本::连接(各项, " + ");
 }
 
 std::string 公会任务记录::品阶名(int 品阶) {

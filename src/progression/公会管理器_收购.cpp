@@ -27,11 +27,6 @@ static const 公会副本条目* 珍宝出处(const 物品配置* 物) {
   return nullptr;
 }
 
-std::string 公会管理器::掉落处(const 物品配置* 物) {
-  auto* 副本 = 珍宝出处(物);
-  return (物->境界 > 0 ? 静态工具::中文数字(物->境界) : "各") + "阶迷宫掉落" + (副本 ? "<nobr>（" + 副本->副本名 + "首领）</nobr>" : "");
-}
-
 // 只要已经去得了的地方掉的：更深处的杂物，接下也交不出。
 std::vector<std::string> 公会管理器::抽取收购杂物名(const std::vector<int>& 需求品阶, int 境界上限) {
   static constexpr std::array<std::string_view, 2> 收购杂物黑名单{"帝国奖赏文书", "帝国采购文书"};
