@@ -150,7 +150,7 @@ public:
   float 经验获取倍率() const;
   int 获得经验(int 数量);  // 连同装备的职业；答升了几级。每级发布 "人物_等级"
   int 直接提升等级(int 级数);
-  std::string 升级说法(int 级数) const;  // 刚升了几级，写给玩家看
+  std::string 升级说法() const;
   std::string 突破等级上限(int 数量);
 
   static 多播<> 自由点变化;  // 任何一人得到或花掉之后

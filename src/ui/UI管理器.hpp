@@ -16,7 +16,6 @@ class 装备赌博面板逻辑;
 class 晶片赌博面板逻辑;
 class 服装面板逻辑;
 class 开局面板逻辑;
-class 提醒框逻辑;
 class 强化面板逻辑;
 class 重铸面板逻辑;
 
@@ -29,7 +28,6 @@ public:
   // 没有管理器时什么也不做；规则里一律用这个。
   static void 提示(const std::string& 消息);
   static void 警示(const std::string& 消息);  // 非让玩家知道不可的：关掉了消息提示也显示
-  static void 庆贺(const std::string& 消息);  // 大事：立刻用大字写在屏幕中央，不排队
   static void 不再提(std::string_view 词);    // 还没轮到的提示里，含有它的已经不对了
   // 测试用：此后的提示只记下、不显示，没有管理器时也记；取回并清空。复位时结束。
   static void 捕获提示();
@@ -115,7 +113,6 @@ private:
   void 关闭固定面板(const std::string& 名);
   void 排队(const std::string& 消息);
   void 播放下一条消息();
-  void 写大字(const std::string& 消息);
 
   static 句柄<UI管理器> _instance;
   std::map<std::string, 句柄<节点>> 面板字典;
@@ -126,7 +123,6 @@ private:
     std::string 余下, 整句;  // 一行说不完的分几条说
   };
   std::deque<待说> 消息队列;
-  句柄<提醒框逻辑> 大字;
   bool 消息显示中 = false;
   std::string 正说的;
   size_t 行李印 = 0;

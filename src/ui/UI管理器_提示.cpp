@@ -3,8 +3,6 @@
 #include "../panels/character/物品简介框逻辑.hpp"
 #include "../platform/布局.hpp"
 #include "../platform/数值.hpp"
-#include "../platform/文本标签.hpp"
-#include "../platform/资源.hpp"
 #include "../platform/引擎.hpp"
 #include "../platform/指针.hpp"
 #include "../platform/日志.hpp"
@@ -32,29 +30,6 @@ void UI管理器::警示(const std::string& 消息) {
     管理器->排队(消息);
   else if (捕获的提示)
     捕获的提示->push_back(消息);
-}
-
-void UI管理器::庆贺(const std::string& 消息) {
-  auto* 管理器 = Instance();
-  auto* 玩家 = 玩家数据::Instance();
-  if (捕获的提示)
-    捕获的提示->push_back(消息);
-  else if (管理器 && !(玩家 && 玩家->消息提示关闭))
-    管理器->写大字(消息);
-  if (玩家) 成就管理器::对账全部();
-}
-
-// 接连几件，写在一起。
-void UI管理器::写大字(const std::string& 消息) {
-  auto* 样 = 资源::取模板("预制体/大事框");
-  auto* 新 = 样 && 消息层 ? 样->实例化为<提醒框逻辑>(消息层) : nullptr;
-  if (!新) return 排队(消息);
-  bool 接着 = 大字 && 大字->文本 && 新->文本;
-  auto 全文 = 接着 ? 大字->文本->文本() + "\n" + 消息 : 消息;
-  新->停留时长 += 0.5f * float(std::ranges::count(全文, '\n'));  // 多一行，多留一会儿
-  新->初始化(全文, {});
-  if (大字) 大字->本节点()->销毁();
-  大字 = 新;
 }
 
 void UI管理器::不再提(std::string_view 词) {

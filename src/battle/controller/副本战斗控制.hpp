@@ -116,7 +116,6 @@ private:
     int 经验值 = 0;
     int 副本等级上限 = 0;  // 高于它的人得到的经验打折
     int 人均经验 = 0;
-    float 经验倍率 = 1;  // 打折最多的那一位
     bool 已结算 = false;
     bool 引导待播 = true;
     double 首击时刻 = std::numeric_limits<double>::infinity();  // 我方第一次打中

@@ -98,7 +98,6 @@ public:
   探险现场 此处();
   副本战斗控制* 获取战斗控制();
   static void 提示(const std::string& 内容);
-  static void 庆贺(const std::string& 内容);  // 大事：用大字写在中央
   static void 播报升级(const std::vector<std::string>& 升级播报);
 
   // ======== 回合（副本探险控制_回合.cpp）========

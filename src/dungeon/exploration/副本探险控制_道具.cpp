@@ -73,7 +73,7 @@ static std::vector<std::string> 睡一觉长经验(const 探险控制& 探险, i
   std::vector<std::string> 播报;
   if (经验 > 0)
     for (人物数据* 人 : 探险.出战角色)
-      if (int 升级 = 人 ? 人->获得经验(经验) : 0; 升级 > 0) 播报.push_back(人->升级说法(升级));
+      if (人 && 人->获得经验(经验) > 0) 播报.push_back(人->升级说法());
   if (!播报.empty()) 角色表情控制::全体(表情类型::开心);
   return 播报;
 }
