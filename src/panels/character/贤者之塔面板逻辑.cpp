@@ -5,6 +5,7 @@
 #include "../../data/物品配置.hpp"
 #include "../../data/职业配置.hpp"
 #include "../../frontend/广告奖励弹窗逻辑.hpp"
+#include "../../platform/引擎.hpp"
 #include "../../platform/控件.hpp"
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
@@ -20,6 +21,7 @@
 #include "../../ui/逐帧加行.hpp"
 #include "../../ui/长按重复.hpp"
 #include "../town/商品简介框逻辑.hpp"
+#include "../town/购货.hpp"
 
 登记组件(贤者之塔面板逻辑)
 
@@ -49,29 +51,27 @@ bool 贤者之塔面板逻辑::买(const 珍品兑换条目& 条目, const char*
   auto* 玩家 = 玩家数据::Instance();
   if (!玩家) return false;
   if (玩家->贤者之石碎片 < 条目.实际价格()) return UI管理器::提示("贤者之石碎片不足"), false;
-  auto 放在 = 条目.物品 ? 收齐(条目) : 购货::去处::账上;
-  if (放在 == 购货::去处::放不下) return UI管理器::提示(放不下时), false;
+  if (条目.物品 && !收齐(条目)) return UI管理器::提示(放不下时), false;
   if (!条目.物品) 条目.取账(*玩家) = 数值::相加(条目.取账(*玩家), 条目.货币数量);
   购货::付(玩家->贤者之石碎片, 条目.实际价格());
-  账.说("兑换成功：" + 条目.显示名称(), 放在);
+  if (时钟::真实时间() - 上次兑换提示时间 < 0.6) return true;  // 按住不放时少说几遍
+  上次兑换提示时间 = 时钟::真实时间();
+  UI管理器::提示("兑换成功：" + 条目.显示名称() + (条目.物品 ? "（已放入仓库）" : ""));
   return true;
 }
 
 // 有一件放不下，就把已经收下的那几件原样退回去，不论它们落在哪里。
-购货::去处 贤者之塔面板逻辑::收齐(const 珍品兑换条目& 条目) {
-  std::vector<购货::物品> 收下的;
-  auto 放在 = 购货::去处::仓库;
+bool 贤者之塔面板逻辑::收齐(const 珍品兑换条目& 条目) {
+  auto& 玩家 = *玩家数据::Instance();
+  std::vector<std::shared_ptr<物品实例>> 收下的;
   while (int(收下的.size()) < 条目.实际数量()) {
     收下的.push_back(std::make_shared<物品实例>(条目.物品));
-    auto 这件 = 购货::收下(收下的.back());
-    if (这件 == 购货::去处::放不下) {
-      auto 是收下的 = [&](const 物品实例& 件) { return std::ranges::any_of(收下的, [&](auto& 收) { return 收.get() == &件; }); };
-      玩家数据::Instance()->扣除匹配物品(是收下的, int(收下的.size()));
-      return 这件;
-    }
-    if (这件 == 购货::去处::临时仓库) 放在 = 这件;
+    if (玩家.后台放入仓库(收下的.back())) continue;
+    auto 是收下的 = [&](const 物品实例& 件) { return std::ranges::any_of(收下的, [&](auto& 收) { return 收.get() == &件; }); };
+    玩家.扣除匹配物品(是收下的, int(收下的.size()));
+    return false;
   }
-  return 放在;
+  return true;
 }
 
 // ---- 显示 ----

@@ -2,7 +2,6 @@
 #include "../../platform/资源.hpp"
 #include "../../platform/组件.hpp"
 #include "../../ui/看行李.hpp"
-#include "../town/购货.hpp"
 #include <vector>
 
 class 下拉框;
@@ -69,11 +68,11 @@ private:
   std::vector<珍品兑换条目> 各晶石() const;
   bool 符合职业筛选(const 物品配置& 配置) const;
   bool 买(const 珍品兑换条目& 条目, const char* 放不下时);
-  购货::去处 收齐(const 珍品兑换条目& 条目);
+  static bool 收齐(const 珍品兑换条目& 条目);
 
   分类 _当前分类 = 分类::技能晶石;
   int _技能筛选 = 0;  // 0 = 全部，1 = 不限职业，往后依次是 _筛选职业列表
   std::vector<const 职业配置*> _筛选职业列表;
   int 听发奖 = 0;
-  购货 账;
+  double 上次兑换提示时间 = -10;
 };

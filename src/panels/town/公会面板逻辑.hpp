@@ -1,7 +1,6 @@
 #pragma once
 #include "../../platform/资源.hpp"
 #include "../../platform/组件.hpp"
-#include "购货.hpp"
 #include <memory>
 #include <vector>
 
@@ -49,5 +48,4 @@ private:
   void 刷新商品区();
 
   int 听发奖 = 0;
-  购货 账;
 };

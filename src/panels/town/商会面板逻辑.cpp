@@ -1,5 +1,4 @@
 #include "商会面板逻辑.hpp"
-#include "../../data/物品实例.hpp"
 #include "../../data/物品数据管理器.hpp"
 #include "../../data/物品配置.hpp"
 #include "../../frontend/存档管理器.hpp"
@@ -17,6 +16,7 @@
 #include "../../ui/逐帧加行.hpp"
 #include "../../ui/简易下拉框逻辑.hpp"
 #include "商品简介框逻辑.hpp"
+#include "购货.hpp"
 #include <map>
 
 登记组件(商会面板逻辑)
@@ -88,11 +88,9 @@ void 商会面板逻辑::购买(const 物品配置* 物品, 列表行逻辑* 行
   if (!玩家 || !物品) return;
   if (!玩家->随机商品.含有(物品)) return UI管理器::提示("该物品已售罄");
   if (玩家->金币 < 物品->价值) return UI管理器::提示("金币不足");
-  auto 放在 = 购货::收下(std::make_shared<物品实例>(物品));
-  if (放在 == 购货::去处::放不下) return UI管理器::提示("仓库已满，购买失败");
+  if (!玩家->后台放入仓库(物品)) return UI管理器::提示("仓库已满，购买失败");
   购货::付(玩家->金币, 物品->价值);
   玩家->随机商品.移除(物品);
-  账.说("购买成功：" + 物品->物品名, 放在);
 
   if (!行) return;
   if (auto 还有 = std::ranges::count(玩家->随机商品.全部(), 物品)) return 行->设说明(文本::格式("库存 {0}", 还有));

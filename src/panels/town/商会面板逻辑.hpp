@@ -2,7 +2,6 @@
 #include "../../platform/资源.hpp"
 #include "../../platform/组件.hpp"
 #include "../../ui/看行李.hpp"
-#include "购货.hpp"
 #include <vector>
 
 class 列表行逻辑;
@@ -64,5 +63,4 @@ private:
   int _当前商品类型 = 0, _当前商品境界 = 0;
   bool _已初始化 = false;  // 玩家来过
   bool _自动采购有改动 = false;
-  购货 账;
 };
