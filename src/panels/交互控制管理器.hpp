@@ -86,7 +86,6 @@ private:
   // 松手（交互控制管理器_放下.cpp）
   void 放置物品();
   void 放进容器(容器类& 靶, 格位 处);
-  void 说放不下(const 容器类& 靶) const;
   void 在容器间移动(容器类& 源, 容器类& 靶, 格位 处);
   bool 放得回去(const 容器类& 容器, const std::vector<物品>& 被顶掉, const std::optional<格区>& 预先占住) const;
   void 归还(容器类& 容器, const 物品& 物) const;
