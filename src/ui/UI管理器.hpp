@@ -28,7 +28,6 @@ public:
   // 没有管理器时什么也不做；规则里一律用这个。
   static void 提示(const std::string& 消息);
   static void 警示(const std::string& 消息);  // 非让玩家知道不可的：关掉了消息提示也显示
-  static void 不再提(std::string_view 词);    // 还没轮到的提示里，含有它的已经不对了
   // 测试用：此后的提示只记下、不显示，没有管理器时也记；取回并清空。复位时结束。
   static void 捕获提示();
   static std::vector<std::string> 取出提示();
@@ -119,10 +118,7 @@ private:
   std::map<std::string, 向量2> 面板原始尺寸字典;
   句柄<节点> 退场中面板;
   std::map<std::string, 句柄<节点>> 固定面板缓存;  // 首次打开时才造的，按名字
-  struct 待说 {
-    std::string 余下, 整句;  // 一行说不完的分几条说
-  };
-  std::deque<待说> 消息队列;
+  std::deque<std::string> 消息队列;
   bool 消息显示中 = false;
   std::string 正说的;
   size_t 行李印 = 0;

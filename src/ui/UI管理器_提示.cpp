@@ -2,7 +2,6 @@
 #include "../data/物品实例.hpp"
 #include "../panels/character/物品简介框逻辑.hpp"
 #include "../platform/布局.hpp"
-#include "../platform/数值.hpp"
 #include "../platform/引擎.hpp"
 #include "../platform/指针.hpp"
 #include "../platform/日志.hpp"
@@ -32,10 +31,6 @@ void UI管理器::警示(const std::string& 消息) {
     捕获的提示->push_back(消息);
 }
 
-void UI管理器::不再提(std::string_view 词) {
-  if (auto* 管理器 = Instance()) std::erase_if(管理器->消息队列, [&](auto& 条) { return 文本::含有(条.整句, 词); });
-}
-
 void UI管理器::消息提示(std::string message) {
   if (auto* 玩家 = 玩家数据::Instance()) {
     成就管理器::对账全部();
@@ -47,22 +42,21 @@ void UI管理器::消息提示(std::string message) {
 void UI管理器::排队(const std::string& 消息) {
   if (捕获的提示) return 捕获的提示->push_back(消息);
   if (!消息框 || !消息层) return 日志::警告("[UI管理器] 消息框/消息层缺失，消息未显示：" + 消息);
-  消息队列.push_back({消息, 消息});
+  消息队列.push_back(消息);
   if (!消息显示中 && !在幕后) 播放下一条消息();
 }
 
 void UI管理器::播放下一条消息() {
   消息显示中 = false;
   while (!消息队列.empty() && !消息显示中) {
-    auto 条 = std::move(消息队列.front());
+    auto 消息 = std::move(消息队列.front());
     消息队列.pop_front();
     节点* 框 = 消息框->实例化(消息层);
     if (auto* 提醒 = 框 ? 框->取<提醒框逻辑>() : nullptr) {
       消息显示中 = true;
-      正说的 = 条.整句;
+      正说的 = 消息;
       if (消息队列.size() >= 2) 提醒->停留时长 = std::min(提醒->停留时长, 0.8f);  // 排起队来就说快些：玩家在等他刚才那一下的回答
-      条.余下 = 提醒->初始化(条.余下, [this] { 播放下一条消息(); });
-      if (!条.余下.empty()) 消息队列.push_front(条);
+      提醒->初始化(消息, [this] { 播放下一条消息(); });
     } else {
       日志::警告("[UI管理器] 消息框预制体缺少 提醒框逻辑，本条消息跳过");
       if (框) 框->销毁();

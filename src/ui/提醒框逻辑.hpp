@@ -11,8 +11,8 @@ class 文本标签;
 // 看得清之后，玩家一动手它就让开：读它的人不会在按，按的人在等下一条。
 class 提醒框逻辑 : public 组件 {
 public:
-  // 随场景消失的提示不再回调。答一行里放不下的后半句。
-  std::string 初始化(const std::string& wb, std::function<void()> onComplete);
+  // 随场景消失的提示不再回调。
+  void 初始化(const std::string& wb, std::function<void()> onComplete);
   void 定位动效(float 秒) { 序列.跳到(秒); }
 
   句柄<文本标签> 文本;
@@ -21,8 +21,7 @@ public:
   float 滑入距离 = 150;
   float 淡出时长 = 0.35f;
   float 看清秒 = 0.6f;
-  bool 一行 = false;  // 只占一行
-  字段表(文本, 滑入时长, 停留时长, 滑入距离, 淡出时长, 看清秒, 一行)
+  字段表(文本, 滑入时长, 停留时长, 滑入距离, 淡出时长, 看清秒)
 
 protected:
   void 每帧() override;
