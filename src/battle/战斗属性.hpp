@@ -348,7 +348,7 @@ protected:
 private:
   std::shared_ptr<buff实例> 同一BUFF(int buffID) const;
   bool 免疫(const BUFF配置& 配置) const;
-  bool 抵抗(const BUFF配置& 配置, 战斗属性* 施法者);
+  bool 抵抗(const BUFF配置& 配置, const 战斗属性* 施法者) const;
   int 调整上限(int& 上限, int& 当前值, int 增量);
   bool 以BUFF复活();
 

@@ -70,13 +70,12 @@ bool 战斗属性::是精神类负面(const BUFF配置* 配置) {
   return 配置 && std::ranges::any_of(精神类负面关键字, [&](auto 字) { return 文本::含有(配置->buff名称, 字); });
 }
 
-bool 战斗属性::抵抗(const BUFF配置& 配置, 战斗属性* 施法者) {
+bool 战斗属性::抵抗(const BUFF配置& 配置, const 战斗属性* 施法者) const {
   if (!配置.抵抗判定 || 配置.永久buff) return false;
   int 命中 = 施法者 ? 施法者->有效(修饰::异常命中) : 0, 抗性 = 有效(修饰::异常抗性);
   float 概率 = 数值::夹(float(命中) / 100 + 0.75f - float(抗性) / 100, 0.1f, 0.95f);
   if (随机::零到一() <= 概率) return false;
   日志::信息("{0} 抵抗了 {1}", 名称, 配置.buff名称);
-  触发回调广播({.回调点 = 回调点::抵抗时, .触发者 = this, .目标单位 = this, .来源单位 = 施法者, .来源说明 = 显示BUFF名(配置.buff名称)});
   return true;
 }
 

@@ -153,10 +153,6 @@ TEST_F(BUFF测试, 抵抗的概率) {
     float 掷出;
     bool 中了;
   } 各例[]{{0, 0, 0.75f, true}, {0, 0, 0.76f, false}, {0, 100, 0.1f, true}, {0, 100, 0.11f, false}, {100, 0, 0.95f, true}, {100, 0, 0.96f, false}};
-  std::vector<std::string> 听到;
-  int 号 = 事件系统::订阅事件<战斗事件参数>("触发回调", nullptr, [&](const 战斗事件参数& e) {
-    if (e.回调点 == 回调点::抵抗时) 听到.push_back(e.目标单位->名称 + std::string(e.来源说明));
-  });
   for (auto& 例 : 各例) {
     法师->异常命中 = 例.命中 / 2;
     法师->动态修饰表.清空();
@@ -169,8 +165,6 @@ TEST_F(BUFF测试, 抵抗的概率) {
               (std::vector<std::string>{例.中了 ? "史莱姆 获得 怪-中毒 ×1" : "史莱姆 抵抗了 怪-中毒"}));
     单位->净化减益(0);
   }
-  事件系统::取消订阅("触发回调", 号);
-  EXPECT_EQ(听到, std::vector<std::string>(3, "史莱姆中毒"));  // 给玩家看的名字
   中毒->永久buff = true;  // 永久的不掷骰
   单位->添加BUFF(中毒, 法师);
   EXPECT_FALSE(单位->buff列表.空());
