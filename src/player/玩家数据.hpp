@@ -271,7 +271,6 @@ public:
   // ======== 疲劳（玩家数据_疲劳.cpp）========
   int 疲劳档位() const;  // 0..4
   std::string 疲劳档位名() const;
-  std::string 透支虚脱说明() const;  // 还没到那一档时为空
   int 增加疲劳值(int 点数);
   int 减少疲劳值(int 点数);
   void 透支虚脱扣血(int 点数);

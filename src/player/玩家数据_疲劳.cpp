@@ -14,10 +14,6 @@ std::string 玩家数据::疲劳档位名() const {
   return 各档[疲劳档位()];
 }
 
-std::string 玩家数据::透支虚脱说明() const {
-  return 疲劳值 < 透支虚脱阈值 ? "" : 文本::格式("疲劳每增加 1 点，主角失去 {0}% 生命", 透支虚脱每点扣血百分比);
-}
-
 std::vector<const BUFF配置*> 玩家数据::获取疲劳减益配置(int 档) {
   std::vector<const char*> 各路径;
   if (档 == 1) 各路径 = {"配置/SO/BUFF/疲劳-略感"};

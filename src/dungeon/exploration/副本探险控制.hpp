@@ -174,7 +174,6 @@ public:
   struct 归还 {
     int 回包 = 0, 入仓 = 0;
   };
-  物品表 台面(探险现场 处, const char* 哪里);  // 这一格的暂存，摆上面板；收起时还有剩的，说一声留在哪里
   物品表 还在迷宫里的() const;  // 自己的东西；走完了这一趟就没有了
   物品表 带上留下的(const 列表<std::shared_ptr<副本层数据>>& 各层, bool 不再回来 = true);  // 这几层里自己的东西，背包装得下多少就带走多少
   std::string 走了会丢() const;  // 接在"要回城吗"后面的一句；都带得走时为空
@@ -301,7 +300,6 @@ public:
 
 protected:
   void 创建时() override;
-  void 每帧() override;
   void 销毁时() override;
 
 private:
@@ -322,14 +320,10 @@ private:
   void 检查魔导瓶充能();
 
   探险阶段 阶段_ = 探险阶段::未开始;
-  bool 战斗中 = false, 团灭未结 = false, 在回城路上 = false, 虚脱着 = false;
+  bool 战斗中 = false, 团灭未结 = false, 在回城路上 = false;
   副本机制 环境机制{};
   句柄<副本战斗控制> 战斗控制;
   探险现场 交战处, 待开的宝箱;
-  struct {
-    探险现场 处;
-    const char* 哪里;
-  } 摆着的{};
   std::set<int> 已威压提示层, 已上报探索层, 已上报全清层;  // 按层的位置
   bool 本层开局全揭示 = false, 免广全探提示已发 = false;
   int 魔导瓶次数 = 0, 魔导瓶本副本上限 = 0;

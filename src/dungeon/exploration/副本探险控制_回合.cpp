@@ -21,9 +21,6 @@ bool 副本探险控制::行动(const std::string& 不行时说, const std::func
 }
 void 副本探险控制::收尾() {
   检查公会任务进度();
-  auto 虚脱 = 玩家->透支虚脱说明();
-  bool 说过 = std::exchange(虚脱着, !虚脱.empty());
-  if (虚脱着 && !说过) 提示(玩家->疲劳档位名() + "！" + 虚脱);
   变化时();
 }
 
