@@ -14,6 +14,7 @@ class 画布;
 class 魔导器面板逻辑;
 class 装备赌博面板逻辑;
 class 晶片赌博面板逻辑;
+class 提醒框逻辑;
 class 服装面板逻辑;
 class 开局面板逻辑;
 class 强化面板逻辑;
@@ -121,6 +122,7 @@ private:
   std::deque<std::string> 消息队列;
   bool 消息显示中 = false;
   std::string 正说的;
+  句柄<提醒框逻辑> 当前提醒;
   size_t 行李印 = 0;
   bool 在幕后 = false;  // 换场景的黑幕还没拉开：提示先等着，否则没有人看得见
   bool 已打开面板_ = false;

@@ -1,6 +1,5 @@
 #include "提醒框逻辑.hpp"
 #include "../platform/引擎.hpp"
-#include "../platform/指针.hpp"
 #include "../platform/文本标签.hpp"
 #include "../platform/画布.hpp"
 #include "../platform/节点.hpp"
@@ -8,13 +7,31 @@
 
 登记组件(提醒框逻辑)
 
-void 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onComplete) {
+// 一行放不下就写小些，还放不下就在标点后面分成两行，取两行最匀的那一处；没有合适的标点时照常折行。
+static void 排好(文本标签& 字) {
+  constexpr float 最小 = 0.82f;
+  float 容得下 = 字.本节点()->尺寸().x, 比 = 容得下 / 字.理想宽();
+  if (比 >= 1) return;
+  字.设字号(字.字号() * std::max(比, 最小));
+  if (比 >= 最小) return;
+  std::string 原文 = 字.文本(), 分好的 = 原文;
+  float 最窄 = 容得下;
+  for (std::string_view 标点 : {"，", "。", "；", "！", "、", "  "})
+    for (size_t 处 = 原文.find(标点); 处 != 原文.npos && (处 += 标点.size()) < 原文.size(); 处 = 原文.find(标点, 处)) {
+      字.设文本(原文.substr(0, 处) + "\n" + 原文.substr(处));
+      if (字.理想宽() > 最窄) continue;
+      最窄 = 字.理想宽();
+      分好的 = 字.文本();
+    }
+  字.设文本(分好的);
+}
+
+void 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onComplete, bool 接着前一条) {
   constexpr float 升起 = 34, 宽限 = 0.5f;
   节点* 框 = 本节点();
   if (文本) {
     文本->设文本(wb);
-    float 比 = 文本->本节点()->尺寸().x / 文本->理想宽();
-    if (比 < 1) 文本->设字号(文本->字号() * std::max(比, 0.82f));  // 长的写小一些，还放不下才折行：少遮住下面的标题
+    排好(*文本);
   }
   完成回调 = std::move(onComplete);
 
@@ -34,15 +51,14 @@ void 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onC
              .句()
              .用游戏时间()
              .完成时([this] { 播放结束(); });
+  已过 = 接着前一条 ? 滑入时长 : 0;
+  序列.跳到(已过);
   框->延时销毁(滑入时长 + 停留时长 + 淡出时长 + 宽限);
 }
 
 void 提醒框逻辑::每帧() {
-  bool 看清了 = 已过 >= 看清秒, 停着 = 已过 < 滑入时长 + 停留时长;
   已过 += 时钟::帧间隔();
-  if (!看清了 || !停着 || !指针::刚按下()) return;
-  已过 = 滑入时长 + 停留时长;
-  序列.跳到(已过);
+  if (后面还有 > 0 && 已过 >= 滑入时长 + std::max(最短停留, 停留时长 / float(1 + 后面还有))) 播放结束();
 }
 
 void 提醒框逻辑::播放结束() {

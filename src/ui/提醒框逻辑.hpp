@@ -8,11 +8,11 @@
 class 文本标签;
 
 // 一条提示：从上方滑入，停留，上升着淡出，然后请管理器播放下一条。走游戏时间，从不挡住指针。
-// 看得清之后，玩家一动手它就让开：读它的人不会在按，按的人在等下一条。
+// 后面有话等着时站在原处换成下一条，不再一出一进；等得越多换得越快：玩家在等他刚才那一下的回答。
 class 提醒框逻辑 : public 组件 {
 public:
   // 随场景消失的提示不再回调。
-  void 初始化(const std::string& wb, std::function<void()> onComplete);
+  void 初始化(const std::string& wb, std::function<void()> onComplete, bool 接着前一条 = false);
   void 定位动效(float 秒) { 序列.跳到(秒); }
 
   句柄<文本标签> 文本;
@@ -20,8 +20,10 @@ public:
   float 停留时长 = 1.7f;
   float 滑入距离 = 150;
   float 淡出时长 = 0.35f;
-  float 看清秒 = 0.6f;
-  字段表(文本, 滑入时长, 停留时长, 滑入距离, 淡出时长, 看清秒)
+  float 最短停留 = 0.28f;
+  字段表(文本, 滑入时长, 停留时长, 滑入距离, 淡出时长, 最短停留)
+
+  int 后面还有 = 0;  // 几条等着说
 
 protected:
   void 每帧() override;
