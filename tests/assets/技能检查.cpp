@@ -7,7 +7,9 @@
 #include "data/物品数据管理器.hpp"
 #include "data/职业配置.hpp"
 #include "data/转职需求工具.hpp"
+#include "platform/数值.hpp"
 #include "platform/骨骼动画.hpp"
+#include "player/玩家数据.hpp"
 #include <algorithm>
 #include <gtest/gtest.h>
 #include <map>
@@ -50,6 +52,12 @@ TEST(技能检查, 规则点名的BUFF都在) {
     EXPECT_NE(buff->buff名称.find(词), std::string::npos) << 名;
   }
   EXPECT_EQ(资源::加载<BUFF配置>("配置/SO/BUFF/血怒")->层数上限, 3);
+}
+
+// 透支虚脱没有自己的 BUFF：它的代价写在这里，数随规则。
+TEST(技能检查, 筋疲力竭说出透支虚脱的代价) {
+  auto 代价 = 文本::格式("过了 {0}，每点夺走主角 {1}% 生命", 玩家数据::透支虚脱阈值, 玩家数据::透支虚脱每点扣血百分比);
+  EXPECT_TRUE(文本::含有(资源::加载<BUFF配置>("配置/SO/BUFF/疲劳-筋疲力竭")->buff效果, 代价)) << 代价;
 }
 
 TEST(技能检查, 属性修饰只写规则认识的属性) {
