@@ -191,7 +191,7 @@ TEST_F(公会测试, 收购从各处凑齐_不足时一件不拿) {
   银铃->已锁定 = true;
   EXPECT_EQ(公会管理器::统计持有数量(玩家, 任务.get(), 1), 0);
   EXPECT_FALSE(公会管理器::提交收购(玩家, 任务, 原因));
-  EXPECT_EQ(原因, "杂物不足：还缺 1 个<color=#66ccff>银铃</color>（蓝品杂物），另有 1 个锁着，先解锁");
+  EXPECT_EQ(原因, "杂物不足：还缺 1 个<color=#66ccff>银铃</color>（蓝品杂物）");
   银铃->已锁定 = false;
   EXPECT_EQ(任务->详情(), "【<color=#77EE77>简单</color>】   交付：2 个绿杂物（拥有 2） + 1 个<color=#66ccff>银铃</color>（拥有 1）");
   EXPECT_TRUE(公会管理器::提交收购(玩家, 任务, 原因)) << 原因;
