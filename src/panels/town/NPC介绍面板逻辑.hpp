@@ -33,8 +33,7 @@ private:
   void 初始化();
   void 刷新显示();
   void 刷新两处();
-  bool 不必了() const;    // 没有玩家，或人已经在队伍里
-  bool 不必破费() const;  // 或好感满了：再花也是白花
+  bool 不必了() const;  // 没有玩家，或人已经在队伍里
 
   句柄<酒馆面板逻辑> 酒馆面板;
   const 酒馆NPC配置* 配置 = nullptr;
