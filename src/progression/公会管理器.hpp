@@ -54,7 +54,7 @@ public:
   // ======== 收购（公会管理器_收购.cpp）========
   static bool 任务需要物品(const 物品实例* 物品);  // 某个未完成的收购委托要它
   static std::vector<std::string> 抽取收购杂物名(const std::vector<int>& 需求品阶, int 境界上限);
-  static int 统计持有数量(const 玩家数据* 玩家, const 公会任务记录* 任务, int 索引);  // 锁着的不算
+  static int 统计持有数量(const 玩家数据* 玩家, const 公会任务记录* 任务, int 索引);
   static bool 凑得齐(const 玩家数据* 玩家, const 公会任务记录& 任务);
   static bool 提交收购(玩家数据* 玩家, const 委托& 任务, std::string& 原因);
   static int 结算遗留收购(玩家数据* 玩家);  // 答所得积分
