@@ -12,6 +12,7 @@
 #include "../player/玩家数据.hpp"
 #include "../ui/UI管理器.hpp"
 #include "../ui/场景过渡.hpp"
+#include "../ui/歇手.hpp"
 #include "副本快照工具.hpp"
 #include "副本环境管理器.hpp"
 #include "副本生成器.hpp"
@@ -84,6 +85,7 @@ void 副本详情面板逻辑::进入() {
   auto* 玩家 = 玩家数据::Instance();
   if (玩家 && !玩家->精力旺盛生效中() && !已提醒没吃饭) {
     已提醒没吃饭 = true;
+    歇手();  // 按重了，话还没来得及看
     return UI管理器::提示("冒险者先去酒馆吃饱喝足再出发吧！");
   }
   bool 不必编队 = !玩家 || !玩家->主控角色 || 副本快照工具::可恢复(玩家->副本快照.get(), 副本数据->副本编号);
