@@ -26,18 +26,19 @@ static void 乱拖() {
   auto* 丢弃 = 交互控制管理器::Instance()->丢弃按钮.取();
   if (!丢弃 || !丢弃->含屏幕点(到)) 模拟指针::拖(从, 到);
 }
-// 随身带上几件认得出的东西。
+// 随身带上几件认得出的东西，有一半上了锁。
 static std::set<std::shared_ptr<物品实例>> 带上宝贝(玩家数据& 玩家) {
   std::set<std::shared_ptr<物品实例>> 出;
   for (auto 类 : {物品类型::装备, 物品类型::杂物})
     for (auto* 物 : 物品数据管理器::获取物品列表(类)) {
       auto 新 = std::make_shared<物品实例>(物);
       新->是否揭示 = true;
+      新->已锁定 = 出.size() % 2;
       if (出.size() < (类 == 物品类型::装备 ? 4 : 12) && 物->默认宽度 == 1 && 玩家.后台放入背包(新)) 出.insert(新);
     }
   return 出;
 }
-// 东西只会因为玩家献了、炼了、卖了、拆了、丢了而不见。
+// 东西只会因为玩家献了、炼了、卖了、拆了、丢了而不见；上了锁的不会。
 static void 查宝贝(副本探险控制& 探险, std::set<std::shared_ptr<物品实例>>& 宝贝, const std::string& 刚按的) {
   auto 全部 = 各处物品(探险);
   std::set<const 物品实例*> 在(全部.begin(), 全部.end());
@@ -46,7 +47,7 @@ static void 查宝贝(副本探险控制& 探险, std::set<std::shared_ptr<物�
   bool 舍得 = 刚按的 == "献祭按钮" || 刚按的 == "确认按钮" || 刚按的 == "出售按钮" || 刚按的 == "分解" || 刚按的 == "丢弃";
   std::erase_if(宝贝, [&](auto& 宝) {
     if (在.contains(宝.get())) return false;
-    EXPECT_TRUE(舍得) << 宝->数据->物品名 << " 不见了";
+    EXPECT_TRUE(舍得 && !宝->已锁定) << 宝->数据->物品名 << " 不见了";
     return true;
   });
 }
