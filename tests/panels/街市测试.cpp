@@ -11,6 +11,7 @@
 #include "platform/指针.hpp"
 #include "platform/随机.hpp"
 #include "progression/公会管理器.hpp"
+#include "progression/成就管理器.hpp"
 #include "ui/确认弹窗逻辑.hpp"
 #include "行囊场.hpp"
 
@@ -247,6 +248,17 @@ TEST_F(贤者之塔测试, 划动列表不买_按住一直买到买不起) {
   模拟指针::长按(钮(), 2);
   EXPECT_EQ(件数(书), 3);
   EXPECT_EQ(UI管理器::取出提示(), (各提示{入库("书"), "兑换成功：书（已放入仓库）", 入库("书"), 入库("书"), "贤者之石碎片不足"}));
+}
+
+TEST_F(贤者之塔测试, 换来的先说放进哪一页_成就随后_末了才说换成了) {
+  成就管理器::重新加载();
+  玩家->贤者之石碎片 = 9;
+  EXPECT_TRUE(塔->尝试兑换(货("书", 10)));
+  auto 说过 = UI管理器::取出提示();
+  ASSERT_EQ(说过.size(), 3u);
+  EXPECT_EQ(说过[0], 入库("书"));
+  EXPECT_TRUE(说过[1].starts_with("成就达成【塔上有人开门】"));
+  EXPECT_EQ(说过[2], "兑换成功：书（已放入仓库）");
 }
 
 TEST_F(贤者之塔测试, 一下接一下地买_每一下都算) {

@@ -69,6 +69,7 @@ private:
   bool 符合职业筛选(const 物品配置& 配置) const;
   bool 买(const 珍品兑换条目& 条目, const char* 放不下时);
   static bool 收齐(const 珍品兑换条目& 条目);
+  void 兑换成功提示(const 珍品兑换条目& 条目);
 
   分类 _当前分类 = 分类::技能晶石;
   int _技能筛选 = 0;  // 0 = 全部，1 = 不限职业，往后依次是 _筛选职业列表
