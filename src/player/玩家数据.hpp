@@ -194,7 +194,7 @@ public:
 
   // ======== 仓库（玩家数据_仓库.cpp）========
   // 先是专收这一类的页，再是通用页、其余各页，最后临时仓库；放进去的会解锁能锻造它的配方。
-  bool 后台放入仓库(const 物品& item);
+  bool 后台放入仓库(const 物品& item, bool 能暂放 = true);
   bool 后台放入仓库(const 物品配置* 物品配置);
   // 不出提示，也不用临时仓库。
   bool 静默放入仓库(const 物品& item, const std::shared_ptr<仓库容器>& 优先仓库, int* 新解锁配方数 = nullptr,

@@ -31,11 +31,11 @@ bool 玩家数据::放进一页(物品表 页, const 物品& item, const std::st
   return true;
 }
 
-bool 玩家数据::后台放入仓库(const 物品& item) {
+bool 玩家数据::后台放入仓库(const 物品& item, bool 能暂放) {
   if (!item || !item->数据) return false;
   auto 各页 = 依偏好(仓库列表, item->数据->物品类型);
   auto 放得进 = [&](auto& 仓库) { return 放进一页(仓库->物品列表, item, "已放入" + 仓库->仓库显示名); };
-  bool 放下 = std::any_of(各页.begin(), 各页.end(), 放得进) || 放进一页(临时仓库, item, "已放入临时仓库（请及时转存）");
+  bool 放下 = std::any_of(各页.begin(), 各页.end(), 放得进) || (能暂放 && 放进一页(临时仓库, item, "已放入临时仓库（请及时转存）"));
   if (放下) 尝试解锁装备配方(item.get());
   return 放下;
 }
