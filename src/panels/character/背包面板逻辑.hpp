@@ -69,7 +69,6 @@ public:
   static void 装载袋(const 各袋& 袋们);  // 同步容量，各格子换上背包里对应的那张表，再打开
   // 先是收这一类的，再是通用。放得下才离开原处，留下的不会挪位；都放不下时答 假。
   static bool 放进袋(const 各袋& 袋们, const std::shared_ptr<物品实例>& 物品, 容器类* 原处 = nullptr);
-  static void 整理袋(const 各袋& 袋们);  // 几个袋子只说一句结果
 
 protected:
   void 创建时() override;
