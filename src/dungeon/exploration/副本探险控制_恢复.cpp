@@ -24,19 +24,16 @@ public:
     各人.emplace_back(人, 新);
     return 新;
   }
-  // 答各个目标变了多少。施法者付出生命也不会倒下。
-  std::vector<std::string> 写回(const 人物数据* 施法者, const std::vector<人物数据*>& 目标) {
-    std::vector<std::string> 各句;
-    for (auto& [人, 单位] : 各人) {
-      std::vector<std::string> 变化;
-      auto 写 = [&](const char* 名, int& 值, int 新) {
-        if (int 原本 = std::exchange(值, 新); 原本 != 新) 变化.push_back(文本::格式("{0} {1}→{2}", 名, 原本, 新));
-      };
-      写("生命", 人->生命值, 数值::夹(单位->生命值, 人 == 施法者 ? 1 : 0, std::max(人->生命上限, 1)));
-      写("魔力", 人->魔力值, 数值::夹(单位->魔力值, 0, std::max(人->魔力上限, 0)));
-      if (!变化.empty() && std::ranges::find(目标, 人) != 目标.end()) 各句.push_back(人->名称 + "：" + 文本::连接(变化, "，"));
-    }
-    return 各句;
+  // 抄回一个人；答他变了多少。
+  std::string 写回(人物数据* 人, int 最低生命) {
+    auto* 新 = 单位(人);
+    std::vector<std::string> 变化;
+    auto 写 = [&](const char* 名, int& 值, int 新值) {
+      if (int 原本 = std::exchange(值, 新值); 原本 != 新值) 变化.push_back(文本::格式("{0} {1}→{2}", 名, 原本, 新值));
+    };
+    写("生命", 人->生命值, 数值::夹(新->生命值, 最低生命, std::max(人->生命上限, 1)));
+    写("魔力", 人->魔力值, 数值::夹(新->魔力值, 0, std::max(人->魔力上限, 0)));
+    return 变化.empty() ? "" : 人->名称 + "：" + 文本::连接(变化, "，");
   }
 
 private:
@@ -64,7 +61,9 @@ static void 结算恢复技能(探险控制& 探险, const 条目& 条, 人物�
   if (!自己->释放技能(条.技能.get(), 单位们)) return 探险.提示(文本::格式("使用 {0} 失败", 配置.技能名称));
   std::vector<std::string> 各句{施法者->名称 + " 使用 " + 配置.技能名称};
   if (auto 压制 = 探险.压制瘴气(); !压制.empty()) 各句.push_back(压制);
-  for (auto& 句 : 结算.写回(施法者, 目标)) 各句.push_back(句);
+  for (auto* 人 : 目标)
+    if (auto 句 = 结算.写回(人, 人 == 施法者 ? 1 : 0); !句.empty()) 各句.push_back(句);
+  结算.写回(施法者, 1);  // 他付出了什么，不是目标就不说；付出生命也不会倒下
   探险.提示(文本::连接(各句, "  "));
 }
 
