@@ -7,7 +7,7 @@ struct 假平台 : 平台服务 {
   std::function<void()> 启动成功;
   std::function<void(int, std::string)> 启动失败, 合规结果;
   std::optional<平台账号> 账号{{"甲"}};
-  bool 登录失败 = false, 登录取消 = false;
+  bool 登录失败 = false, 登录取消 = false, 评价页打得开 = true;
   std::vector<云端存档> 云端;
   std::string 内容;  // 最后一次上传的文件、或待下载的字节
   std::optional<完成源<std::vector<云端存档>>> 慢列表;  // 有它时由测试作答
@@ -42,7 +42,7 @@ struct 假平台 : 平台服务 {
     throw 任务失败("没有权限", "", 403);
     co_return;
   }
-  bool 打开评价页() override { return true; }
+  bool 打开评价页() override { return 评价页打得开; }
 
 private:
   云端存档 记下(const std::string& 做的, const 云端资料& 资料) {

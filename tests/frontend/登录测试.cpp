@@ -2,9 +2,11 @@
 #include "frontend/GameSDKManager.hpp"
 #include "frontend/tap登陆.hpp"
 #include "frontend/本地日志清理.hpp"
+#include "frontend/评价奖励.hpp"
 #include "platform/引擎.hpp"
 #include "platform/日志.hpp"
 #include "platform/节点.hpp"
+#include "player/玩家数据.hpp"
 #include "ui/UI管理器.hpp"
 #include "假平台.hpp"
 #include <filesystem>
@@ -88,6 +90,18 @@ TEST_F(登录测试, 平台启动不了) {
   登录->进入游戏();
   EXPECT_EQ(UI管理器::取出提示(), (文本组{"SDK 初始化失败，请检查网络后重启游戏", "SDK 初始化失败，请稍后重试"}));
   EXPECT_EQ(取经过(), 文本组{"启动"});
+}
+
+TEST_F(登录测试, 评价页打开了才谢_只谢一次) {
+  auto* 玩家 = 节点::创建("玩家")->添加<玩家数据>();
+  int 碎片 = 玩家->贤者之石碎片;
+  台->评价页打得开 = false;
+  EXPECT_FALSE(评价奖励::去评价());
+  EXPECT_EQ(玩家->贤者之石碎片, 碎片);
+  台->评价页打得开 = true;
+  EXPECT_TRUE(评价奖励::去评价());
+  EXPECT_FALSE(评价奖励::去评价());
+  EXPECT_EQ(玩家->贤者之石碎片, 碎片 + 评价奖励::碎片);
 }
 
 TEST(日志清理, 只留现在的日志与最近一份崩溃记录) {
