@@ -6,7 +6,6 @@
 
 class 下拉框;
 class 列表行逻辑;
-class 按钮;
 class 文本标签;
 class 物品配置;
 class 玩家数据;
