@@ -50,6 +50,7 @@ public:
   virtual 任务<> 删除存档(std::string 存档编号) = 0;
   virtual std::string 云端位置() const { return {}; }  // 真正的云端为空
 
+  virtual bool 有评价页() const = 0;
   virtual bool 打开评价页() = 0;  // 答是否打开了
 
   static 平台服务& 当前();

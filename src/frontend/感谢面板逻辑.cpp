@@ -10,6 +10,7 @@
 #include "../ui/UI管理器.hpp"
 #include "../ui/界面动效.hpp"
 #include "存档管理器.hpp"
+#include "平台服务.hpp"
 #include "平台配置.hpp"
 #include "评价奖励.hpp"
 #include <algorithm>
@@ -21,6 +22,7 @@ void 感谢面板逻辑::创建时() { 更新广告次数显示(); }
 
 void 感谢面板逻辑::启用时() {
   更新广告次数显示();
+  若有::显示(评价按钮, 平台服务::当前().有评价页());
   若有::显示(群号按钮, !平台配置::当前().群号.empty());
   if (!UI管理器::预实例化中) 检查免广卡直发();
 }

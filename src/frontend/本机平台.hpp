@@ -1,7 +1,7 @@
 #pragma once
 #include "平台服务.hpp"
 
-// 没有平台的电脑：总有一个本机账号，认证当场通过，"云端"是一个目录，评价写在一张纸上。
+// 没有平台的电脑：总有一个本机账号，认证当场通过，"云端"是一个目录。
 // 云存档放在数据目录的 云存档 里；YUANTU_CLOUD 可以指向别处，例如一个自动同步的文件夹。
 class 本机平台 : public 平台服务 {
 public:
@@ -20,6 +20,7 @@ public:
   任务<> 删除存档(std::string 存档编号) override;
   std::string 云端位置() const override;
 
+  bool 有评价页() const override;
   bool 打开评价页() override;
 
 private:

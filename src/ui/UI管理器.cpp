@@ -9,6 +9,7 @@
 #include "../platform/日志.hpp"
 #include "../platform/模板.hpp"
 #include "../platform/画布.hpp"
+#include "../frontend/平台服务.hpp"
 #include "../player/玩家数据.hpp"
 #include "场景过渡.hpp"
 #include "引导管理器.hpp"
@@ -174,5 +175,5 @@ bool UI管理器::有顶部弹窗打开() const {
 
 void UI管理器::刷新引导按钮() {
   auto* 玩家 = 玩家数据::Instance();
-  if (引导按钮) 引导按钮->显示(玩家 && 玩家->累计击杀BOSS数 > 0 && !玩家->引导好评已点击);
+  if (引导按钮) 引导按钮->显示(玩家 && 玩家->累计击杀BOSS数 > 0 && !玩家->引导好评已点击 && 平台服务::当前().有评价页());
 }

@@ -42,6 +42,7 @@ struct 假平台 : 平台服务 {
     throw 任务失败("没有权限", "", 403);
     co_return;
   }
+  bool 有评价页() const override { return true; }
   bool 打开评价页() override { return 评价页打得开; }
 
 private:
