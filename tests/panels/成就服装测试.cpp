@@ -71,7 +71,7 @@ protected:
     面板->打开(nullptr);
     UI管理器::取出提示();
   }
-  std::string 状态(size_t 位) { return 面板->皮肤列表->向下全部<皮肤行逻辑>(true)[位]->状态文本->纯文本(); }
+  std::string 状态(size_t 位) { return 面板->皮肤列表->向下全部<皮肤行逻辑>(true)[位]->状态文本->文本(); }
 };
 
 TEST_F(服装面板测试, 主角的用金币买) {
