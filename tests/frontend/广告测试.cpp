@@ -214,6 +214,23 @@ TEST_F(短片测试, 放着的时候点不到下面) {
   EXPECT_EQ(点了, 1);
 }
 
+TEST_F(短片测试, 还没说完的提示_放完再说) {
+  引擎::复位();
+  引擎::启动("开始");
+  管 = Example::Instance();
+  管->PreloadRewardAdIfNeeded(false);
+  引擎::推进多帧(200);
+  UI管理器::警示("买到了");
+  管->奖励编号数 = ExampleRewardAd::奖励编号_幸运糕点;
+  ExampleRewardAd::ShowReward(管);
+  引擎::推进多帧(600);
+  ASSERT_TRUE(正放());
+  EXPECT_TRUE(UI管理器::Instance()->正在说("买到了"));
+  正放()->先走();
+  引擎::推进多帧(200);
+  EXPECT_FALSE(UI管理器::Instance()->正在说("买到了")) << "接着往下说";
+}
+
 TEST_F(短片测试, 送钱的一天就这么多条_救人的随时有_记数坏了也不要紧) {
   auto 看得到 = [&](int 奖励编号) {
     引擎::推进(1);
