@@ -16,13 +16,17 @@ static void 排好(文本标签& 字) {
   if (比 >= 最小) return;
   std::string 原文 = 字.文本(), 分好的 = 原文;
   float 最窄 = 容得下;
-  for (std::string_view 标点 : {"，", "。", "；", "！", "、", "  "})
+  auto 试 = [&](std::string_view 标点) {
     for (size_t 处 = 原文.find(标点); 处 != 原文.npos && (处 += 标点.size()) < 原文.size(); 处 = 原文.find(标点, 处)) {
       字.设文本(原文.substr(0, 处) + "\n" + 原文.substr(处));
       if (字.理想宽() > 最窄) continue;
       最窄 = 字.理想宽();
       分好的 = 字.文本();
     }
+  };
+  试("  ");  // 隔开各人：谁的生命与魔力，连着他的名字
+  if (分好的 == 原文)
+    for (std::string_view 标点 : {"，", "。", "；", "！", "、"}) 试(标点);
   字.设文本(分好的);
 }
 
