@@ -2,6 +2,7 @@
 #include "../试几次.hpp"
 #include "data/物品实例.hpp"
 #include "data/物品配置.hpp"
+#include "frontend/广告奖励弹窗逻辑.hpp"
 #include "panels/town/NPC介绍面板逻辑.hpp"
 #include "platform/引擎.hpp"
 #include "platform/指针.hpp"
@@ -42,7 +43,7 @@ TEST(街市混战, 钱货两清) {
   static constexpr std::array 各家{"商会面板", "贤者之塔面板", "公会面板", "酒馆面板"};
   int 买到 = 0;
   for (int 次 = 0, 共 = 试几次(1500); 次 < 共 && !testing::Test::HasFailure(); ++次) {
-    bool 有小窗 = 确认弹窗逻辑::当前 || NPC介绍面板逻辑::当前;  // 它们挡着别家的门
+    bool 有小窗 = 确认弹窗逻辑::当前 || NPC介绍面板逻辑::当前 || 广告奖励弹窗逻辑::正在显示();  // 它们挡着别家的门
     if (!有小窗 && (!界面->已打开面板() || 骰(40) == 0)) 界面->打开面板(各家[size_t(骰(4))]);
     if (骰(100) == 0) 玩家.金币 = 骰(3000), 玩家.贤者之石碎片 = 骰(300), 玩家.公会积分 = 骰(300);
     if (骰(300) == 0) 玩家.仓库列表[0]->物品列表.清空();
