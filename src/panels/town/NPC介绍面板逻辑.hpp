@@ -4,7 +4,6 @@
 class 图像;
 class 按钮;
 class 文本标签;
-class 物品配置;
 class 酒馆NPC配置;
 class 酒馆面板逻辑;
 
