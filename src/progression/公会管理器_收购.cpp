@@ -66,13 +66,14 @@ int 公会管理器::统计持有数量(const 玩家数据* 玩家, const 公会
 static std::string 凑齐(const 玩家数据& 玩家, const 公会任务记录& 任务, std::vector<std::shared_ptr<物品实例>>& 选中) {
   for (size_t 项 = 0; 项 < 任务.需求品阶.size(); ++项) {
     int 还差 = 项 < 任务.需求数量.size() ? 任务.需求数量[项] : 0;
-    for (auto& 表 : 玩家.行李表())
-      for (auto& 件 : 表) {
-        if (还差 <= 0) break;
-        if (!合要求(*件, 任务, 项) || std::find(选中.begin(), 选中.end(), 件) != 选中.end()) continue;
-        选中.push_back(件);
-        --还差;
-      }
+    for (bool 上锁的 : {false, true})  // 同样的东西，先交没上锁的
+      for (auto& 表 : 玩家.行李表())
+        for (auto& 件 : 表) {
+          if (还差 <= 0) break;
+          if (件->已锁定 != 上锁的 || !合要求(*件, 任务, 项) || std::find(选中.begin(), 选中.end(), 件) != 选中.end()) continue;
+          选中.push_back(件);
+          --还差;
+        }
     if (还差 <= 0) continue;
     std::string 品 = 公会任务记录::品阶名(任务.需求品阶[项]);
     auto& 名 = 指名(任务, 项);
