@@ -45,7 +45,7 @@ void Example::初始化SDK() {
   广告服务::启动选项 选项;
   选项.应用编号 = 平台配置::当前().广告应用;
   选项.聚合配置 = 平台配置::当前().广告聚合;
-  广告服务::当前()->启动(选项, 转主线程(this, [](Example& 我, bool 成功, const std::string& 说明) { 我.SdkInitCallback(成功, 说明); }));
+  广告服务::当前().启动(选项, 转主线程(this, [](Example& 我, bool 成功, const std::string& 说明) { 我.SdkInitCallback(成功, 说明); }));
 }
 
 void Example::SdkInitCallback(bool 成功, const std::string& 说明) {
@@ -104,7 +104,7 @@ void Example::StartLoadReward() {
   广告服务::视频位 位;
   位.编号 = 平台配置::当前().广告视频位;
   try {
-    广告服务::当前()->请求视频(
+    广告服务::当前().请求视频(
         位, 转主线程(this, [=](Example& 我, std::shared_ptr<激励视频> 视频) { 我.OnRewardAdLoaded(世代, std::move(视频)); }),
         转主线程(this, [=](Example& 我, int 代码, const std::string& 说明) {
           日志::错误(文本::格式("OnRewardError: {0} {1}", 代码, 说明));

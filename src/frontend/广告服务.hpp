@@ -55,7 +55,7 @@ public:
   virtual void 请求视频(视频位 位, std::function<void(std::shared_ptr<激励视频>)> 载入,
                         std::function<void(int 代码, std::string 说明)> 失败) = 0;
 
-  static 广告服务* 当前();
+  static 广告服务& 当前();
   static void 改用(std::unique_ptr<广告服务> 新);  // 测试用
 
 private:

@@ -61,6 +61,7 @@ void 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onC
 }
 
 void 提醒框逻辑::每帧() {
+  constexpr float 最短停留 = 0.28f;
   已过 += 时钟::帧间隔();
   if (后面还有 > 0 && 已过 >= 滑入时长 + std::max(最短停留, 停留时长 / float(1 + 后面还有))) 播放结束();
 }

@@ -6,7 +6,6 @@
 #include "platform/指针.hpp"
 #include "platform/文本标签.hpp"
 #include "platform/控件.hpp"
-#include "platform/数值.hpp"
 #include "platform/随机.hpp"
 #include "存档场.hpp"
 #include <array>

@@ -1,5 +1,4 @@
 #include "panels/character/背包面板逻辑.hpp"
-#include "panels/town/全拿设置弹窗逻辑.hpp"
 #include "panels/town/容器面板逻辑.hpp"
 #include "panels/town/装备格子逻辑.hpp"
 #include "panels/town/装备面板逻辑.hpp"

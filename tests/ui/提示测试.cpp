@@ -1,4 +1,3 @@
-#include "platform/指针.hpp"
 #include "platform/文本标签.hpp"
 #include "ui/界面动效.hpp"
 #include "ui/确认弹窗逻辑.hpp"

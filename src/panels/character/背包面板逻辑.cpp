@@ -3,7 +3,6 @@
 #include "../../data/物品配置.hpp"
 #include "../../platform/图像.hpp"
 #include "../../platform/控件.hpp"
-#include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
 #include "../../platform/日志.hpp"
 #include "../../platform/模板.hpp"
