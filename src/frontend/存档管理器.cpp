@@ -6,6 +6,7 @@
 #include "../platform/日志.hpp"
 #include "../platform/节点.hpp"
 #include "../player/玩家数据.hpp"
+#include "../progression/成就管理器.hpp"
 #include "../ui/UI管理器.hpp"
 #include "存档加密.hpp"
 #include "存档数据.hpp"
@@ -136,6 +137,7 @@ bool 存档管理器::保存(int 槽位, 玩家数据* 数据, bool 保留上一
 }
 
 bool 存档管理器::保存游戏() {
+  成就管理器::对账全部();  // 存好了的那句提示也会对账：留到那时，刚存下的就已经不同了
   if (槽位合法(当前槽位)) return 保存(当前槽位);
   日志::警告("保存游戏：当前没有可用的存档槽位（请先在主界面选择存档进入游戏）");
   return false;

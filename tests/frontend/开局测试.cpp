@@ -13,6 +13,7 @@
 #include "dungeon/副本生成器.hpp"
 #include "dungeon/exploration/副本探险控制.hpp"
 #include "frontend/存档面板逻辑.hpp"
+#include "frontend/感谢面板逻辑.hpp"
 #include "frontend/设置面板逻辑.hpp"
 #include "panels/character/人物属性面板逻辑.hpp"
 #include "panels/character/伙伴选择面板逻辑.hpp"
@@ -459,6 +460,17 @@ TEST_F(开局场, 什么也没做就不动上一份_做过什么才问要不要�
   EXPECT_TRUE(确认弹窗逻辑::当前);
   存档管理器::保存游戏();
   EXPECT_EQ(存着的金币(存档管理器::获取备份(1)), 2);
+}
+
+TEST_F(开局场, 领了谢礼就走_不说会丢) {
+  引擎::启动("开始");
+  主角();
+  玩家->玩家新建仓库();
+  玩家->观看广告次数 = 200;
+  进("城镇");
+  打开<感谢面板逻辑>("感谢面板").领取奖励();
+  EXPECT_EQ(存着的金币(存档管理器::获取存档(1)), 玩家->金币);
+  EXPECT_FALSE(存档管理器::有改动());
 }
 
 TEST_F(开局场, 平安回来时存下的就是城里的样子) {
