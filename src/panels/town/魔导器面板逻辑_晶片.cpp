@@ -4,6 +4,7 @@
 #include "../../player/容器类.hpp"
 #include "../../player/晶片卸下快照.hpp"
 #include "../../player/玩家数据.hpp"
+#include "../../player/背包类.hpp"
 #include "../../player/静态工具.hpp"
 #include "../../progression/魔导器管理器.hpp"
 #include "../../ui/UI管理器.hpp"
@@ -38,6 +39,8 @@ static bool 插进(const 魔导晶片槽逻辑& 槽, const 魔导器面板逻辑
 // 探索途中够不着仓库，背包放不下的不能借此送回城里。
 static std::string 校验(const 玩家数据& 玩家, const 晶片卸下快照& 快照, bool 回到背包) {
   if (装备面板逻辑::在副本场景() && 玩家.统计仓库与临时件数() > 快照.仓库存量) return "背包空间不足，无法卸下晶片";
+  for (auto& 槽 : {快照.槽记录, 快照.附加槽记录})  // 处处都满时，拔下的也没有格子：玩家看不见它
+    if (槽 && !槽->晶片->已放置() && 玩家.背包物品->通用袋.含有(槽->晶片)) return "背包空间不足，无法卸下晶片";
   return 玩家.校验晶片卸下结果(快照, 回到背包);
 }
 
