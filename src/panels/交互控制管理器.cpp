@@ -11,6 +11,7 @@
 #include "character/物品简介框逻辑.hpp"
 #include "town/装备格子逻辑.hpp"
 #include "town/魔导晶片槽逻辑.hpp"
+#include "丢弃区域逻辑.hpp"
 
 登记组件(交互控制管理器)
 
@@ -105,7 +106,8 @@ void 交互控制管理器::处理松开(向量2 点) {
   _按住物品 = false;
   if (是否在拖拽) {
     悬停(点);  // 别的手指也许刚刚收起了底下的面板
-    是否丢弃 = 会丢弃(点);
+    auto* 区 = 丢弃按钮 ? 丢弃按钮->取<丢弃区域逻辑>() : nullptr;
+    是否丢弃 = 区 && 区->IsPointInDropZone(点);
     放置物品();
     初始化();
   } else if (当前物品) {

@@ -4,6 +4,7 @@
 #include "../player/容器类.hpp"
 #include <memory>
 #include <string>
+#include <vector>
 
 class 丢弃区域逻辑;
 class 人物数据;
@@ -23,7 +24,6 @@ public:
 
   bool 是否在拖拽 = false;
   bool 按住物品() const { return _按住物品; }  // 列表据此停住滚动
-  bool 会丢弃(向量2 点) const { return 离开过丢弃区 && 在丢弃区(点); }  // 拖着的这一件，在这里松手
   void 初始化();                               // 结束一次拖动
   void 初始化TouchState();
   void 清除待显简介框() { 待显 = {}; }
@@ -71,10 +71,8 @@ private:
   // 跟着手指（交互控制管理器_拖拽.cpp）
   bool 造虚影();
   void 移动物品虚影(向量2 点);
-  void 翻转拖拽旋转();
+  void 翻转拖拽旋转(旋转区块逻辑& 区块);
   void 悬停(向量2 点);
-  bool 在旋转区块(向量2 点) const;
-  bool 在丢弃区(向量2 点) const;
   void 悬停格子(const std::vector<节点*>& 各中);
   void 色图罩住(const 节点& 目标, 占地 地, bool 可放);  // 从目标起向右向下这么多格
   void 物品色图颜色(bool 可放, bool 可见);
@@ -111,8 +109,8 @@ private:
   bool 是否丢弃 = false;
   bool 是否旋转 = false;  // 放下时要转一个方向
   bool _按住物品 = false;
-  句柄<旋转区块逻辑> 旋转区块;
-  bool 指针在旋转区块 = false, 离开过丢弃区 = false;
+  std::vector<句柄<旋转区块逻辑>> 各旋转区块;
+  bool 指针在旋转区块 = false;
   句柄<图像> 物品虚影, 物品色图;
   补间句柄 色图呼吸;
   bool 色图可放 = false;
