@@ -6,7 +6,7 @@
 #include "../data/物品配置.hpp"
 #include "../frontend/存档数据.hpp"
 #include "../platform/数值.hpp"
-#include "节点表.hpp"
+#include "exploration/节点表.hpp"
 #include <algorithm>
 
 bool 副本快照工具::可恢复(const 副本快照存档* 快照, int 副本编号) {

@@ -1,7 +1,7 @@
 #include "../data/人物数据.hpp"
 #include "../data/副本数据类.hpp"
+#include "../dungeon/exploration/探险地图.hpp"
 #include "../dungeon/副本生成器.hpp"
-#include "../dungeon/探险地图.hpp"
 #include "../platform/模板.hpp"
 #include "../platform/节点.hpp"
 #include "../platform/资源.hpp"

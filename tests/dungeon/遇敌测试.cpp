@@ -1,7 +1,7 @@
 #include "battle/战斗属性.hpp"
 #include "battle/战斗管理器.hpp"
 #include "data/容器物品列表配置.hpp"
-#include "dungeon/节点表.hpp"
+#include "dungeon/exploration/节点表.hpp"
 #include "platform/引擎.hpp"
 #include "progression/公会任务记录.hpp"
 #include "探险场.hpp"

@@ -17,7 +17,7 @@
 #include "../副本环境管理器.hpp"
 #include "../副本生成器.hpp"
 #include "../容器掉落生成器.hpp"
-#include "../节点表.hpp"
+#include "节点表.hpp"
 
 using 敌人表 = 副本探险控制::敌人表;
 using 物品表 = 副本探险控制::物品表;

@@ -5,7 +5,7 @@
 #include "../../platform/随机.hpp"
 #include "../../progression/公会管理器.hpp"
 #include "../副本层数据.hpp"
-#include "../节点表.hpp"
+#include "节点表.hpp"
 
 using 探险控制 = 副本探险控制;
 

@@ -13,9 +13,9 @@
 #include "../../progression/公会任务记录.hpp"
 #include "../../ui/UI管理器.hpp"
 #include "../副本层数据.hpp"
-#include "../探险地图.hpp"
-#include "../节点表.hpp"
 #include "副本探险控制.hpp"
+#include "探险地图.hpp"
+#include "节点表.hpp"
 
 登记组件(探险HUD)
 

@@ -3,8 +3,8 @@
 #include "../../data/物品实例.hpp"
 #include "../../platform/资源.hpp"
 #include "../副本层数据.hpp"
-#include "../节点表.hpp"
 #include "副本探险控制.hpp"
+#include "节点表.hpp"
 
 static const 精灵* 图(std::string_view 名) { return 资源::取精灵("精灵/节点/" + std::string(名)); }
 

@@ -9,11 +9,11 @@
 #include "../../platform/节点.hpp"
 #include "../../platform/若有.hpp"
 #include "../副本层数据.hpp"
-#include "../探险地图.hpp"
-#include "../节点表.hpp"
 #include "副本探险控制.hpp"
 #include "探险图标.hpp"
+#include "探险地图.hpp"
 #include "探险弹窗逻辑.hpp"
+#include "节点表.hpp"
 
 登记组件(探险画面)
 

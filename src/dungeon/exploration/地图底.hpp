@@ -1,6 +1,6 @@
 #pragma once
-#include "../platform/图形.hpp"
-#include "副本层数据.hpp"
+#include "../../platform/图形.hpp"
+#include "../副本层数据.hpp"
 
 class 图像;
 

@@ -1,11 +1,11 @@
 #include "迷宫地图显示.hpp"
-#include "../data/人物数据.hpp"
-#include "../data/战斗表情库.hpp"
-#include "../platform/图像.hpp"
-#include "../platform/模板.hpp"
-#include "../platform/节点.hpp"
-#include "../platform/若有.hpp"
-#include "../player/玩家数据.hpp"
+#include "../../data/人物数据.hpp"
+#include "../../data/战斗表情库.hpp"
+#include "../../platform/图像.hpp"
+#include "../../platform/模板.hpp"
+#include "../../platform/节点.hpp"
+#include "../../platform/若有.hpp"
+#include "../../player/玩家数据.hpp"
 #include "节点表.hpp"
 #include <algorithm>
 

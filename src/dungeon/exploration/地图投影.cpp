@@ -1,8 +1,8 @@
 #include "地图投影.hpp"
-#include "../platform/图像.hpp"
-#include "../platform/数值.hpp"
-#include "../platform/画布.hpp"
-#include "../platform/节点.hpp"
+#include "../../platform/图像.hpp"
+#include "../../platform/数值.hpp"
+#include "../../platform/画布.hpp"
+#include "../../platform/节点.hpp"
 #include <cmath>
 
 登记组件(小地图投影) 登记组件(全屏地图拖拽)

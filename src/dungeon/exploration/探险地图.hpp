@@ -1,6 +1,6 @@
 #pragma once
-#include "../platform/组件.hpp"
-#include "副本层数据.hpp"
+#include "../../platform/组件.hpp"
+#include "../副本层数据.hpp"
 #include <functional>
 
 class 全屏地图拖拽;

@@ -1,6 +1,6 @@
 #pragma once
-#include "../platform/指针.hpp"
-#include "../platform/组件.hpp"
+#include "../../platform/指针.hpp"
+#include "../../platform/组件.hpp"
 
 class 地图相机;
 class 纹理图像;

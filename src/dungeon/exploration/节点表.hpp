@@ -1,5 +1,5 @@
 #pragma once
-#include "../platform/几何.hpp"
+#include "../../platform/几何.hpp"
 #include <string_view>
 
 class 探险现场;

@@ -1,7 +1,7 @@
 #include "节点表.hpp"
-#include "../platform/资源.hpp"
-#include "exploration/副本探险控制.hpp"
-#include "副本层数据.hpp"
+#include "../../platform/资源.hpp"
+#include "../副本层数据.hpp"
+#include "副本探险控制.hpp"
 
 using 探险控制 = 副本探险控制;
 using enum 节点类型;

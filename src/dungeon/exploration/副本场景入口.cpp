@@ -1,13 +1,13 @@
-#include "../platform/协程.hpp"
-#include "../platform/引擎.hpp"
-#include "../platform/日志.hpp"
-#include "../platform/模板.hpp"
-#include "../platform/画布.hpp"
-#include "../platform/节点.hpp"
-#include "../platform/资源.hpp"
-#include "../ui/UI管理器.hpp"
-#include "exploration/副本探险控制.hpp"
-#include "副本生成器.hpp"
+#include "../../platform/协程.hpp"
+#include "../../platform/引擎.hpp"
+#include "../../platform/日志.hpp"
+#include "../../platform/模板.hpp"
+#include "../../platform/画布.hpp"
+#include "../../platform/节点.hpp"
+#include "../../platform/资源.hpp"
+#include "../../ui/UI管理器.hpp"
+#include "../副本生成器.hpp"
+#include "副本探险控制.hpp"
 
 // 场景「副本」装入之后，摆上冒险面板，开始带来的那次探险。
 class 副本场景入口控制器 : public 组件 {

@@ -1,8 +1,8 @@
 #pragma once
-#include "../platform/组件.hpp"
-#include "../platform/补间.hpp"
+#include "../../platform/组件.hpp"
+#include "../../platform/补间.hpp"
+#include "../副本层数据.hpp"
 #include "地图底.hpp"
-#include "副本层数据.hpp"
 
 class 图像;
 

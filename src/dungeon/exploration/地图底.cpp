@@ -1,11 +1,11 @@
 #include "地图底.hpp"
-#include "../data/副本数据类.hpp"
-#include "../platform/图样.hpp"
-#include "../platform/绘制器.hpp"
-#include "../platform/节点.hpp"
-#include "../platform/补间.hpp"
-#include "../platform/资源.hpp"
-#include "副本生成器.hpp"
+#include "../../data/副本数据类.hpp"
+#include "../../platform/图样.hpp"
+#include "../../platform/绘制器.hpp"
+#include "../../platform/节点.hpp"
+#include "../../platform/补间.hpp"
+#include "../../platform/资源.hpp"
+#include "../副本生成器.hpp"
 #include "节点表.hpp"
 #include <cmath>
 
