@@ -1,6 +1,6 @@
 #pragma once
-#include "../data/副本环境工具.hpp"
-#include "../platform/组件.hpp"
+#include "../../data/副本环境工具.hpp"
+#include "../../platform/组件.hpp"
 
 class 副本数据类;
 class 副本详情面板逻辑;

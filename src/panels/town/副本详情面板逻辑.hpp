@@ -1,5 +1,5 @@
 #pragma once
-#include "../platform/组件.hpp"
+#include "../../platform/组件.hpp"
 
 class 副本数据类;
 class 图像;
