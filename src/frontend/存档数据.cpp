@@ -7,7 +7,6 @@
 #include "../data/配方配置.hpp"
 #include "../data/酒馆NPC配置.hpp"
 #include "../dungeon/exploration/副本探险控制.hpp"
-#include "../dungeon/副本快照工具.hpp"
 #include "../dungeon/副本生成器.hpp"
 #include "../platform/数值.hpp"
 #include "../platform/节点.hpp"
@@ -16,6 +15,7 @@
 #include "../player/背包类.hpp"
 #include "../progression/公会任务记录.hpp"
 #include "../progression/魔导器晶片槽.hpp"
+#include "副本快照工具.hpp"
 #include "存档生成标记.hpp"
 #include "照抄.hpp"
 #include <climits>

@@ -1,7 +1,7 @@
-#include "../dungeon/副本快照存档.hpp"
 #include "../platform/数值.hpp"
 #include "../platform/日志.hpp"
 #include "../progression/公会任务记录.hpp"
+#include "副本快照存档.hpp"
 #include "存档数据.hpp"
 
 // 一个坏字节会让整份文件读不回来，所以写出之前换成 U+FFFD。

@@ -1,5 +1,4 @@
 #include "存档管理器.hpp"
-#include "../dungeon/副本快照存档.hpp"
 #include "../platform/引擎.hpp"
 #include "../platform/数值.hpp"
 #include "../platform/文件.hpp"
@@ -8,6 +7,7 @@
 #include "../player/玩家数据.hpp"
 #include "../progression/成就管理器.hpp"
 #include "../ui/UI管理器.hpp"
+#include "副本快照存档.hpp"
 #include "存档加密.hpp"
 #include "存档数据.hpp"
 

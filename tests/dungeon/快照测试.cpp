@@ -2,8 +2,8 @@
 #include "../试几次.hpp"
 #include "data/副本数据类.hpp"
 #include "data/敌人配置.hpp"
-#include "dungeon/副本快照工具.hpp"
 #include "dungeon/副本生成器.hpp"
+#include "frontend/副本快照工具.hpp"
 
 namespace {
 

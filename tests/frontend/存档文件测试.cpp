@@ -1,4 +1,4 @@
-#include "dungeon/副本快照存档.hpp"
+#include "frontend/副本快照存档.hpp"
 #include "platform/密码.hpp"
 #include "存档场.hpp"
 #include <filesystem>

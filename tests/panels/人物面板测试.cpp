@@ -2,7 +2,7 @@
 #include "data/物品数据管理器.hpp"
 #include "data/称号数据.hpp"
 #include "data/转职需求工具.hpp"
-#include "dungeon/副本快照存档.hpp"
+#include "frontend/副本快照存档.hpp"
 #include "panels/character/人物属性面板逻辑.hpp"
 #include "panels/character/已习得技能行逻辑.hpp"
 #include "panels/character/经验书架.hpp"

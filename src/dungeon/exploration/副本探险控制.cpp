@@ -6,6 +6,7 @@
 #include "../../data/副本数据类.hpp"
 #include "../../data/副本机制工具.hpp"
 #include "../../data/物品实例.hpp"
+#include "../../frontend/副本快照工具.hpp"
 #include "../../frontend/存档管理器.hpp"
 #include "../../platform/引擎.hpp"
 #include "../../platform/数值.hpp"
@@ -18,7 +19,6 @@
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/引导管理器.hpp"
 #include "../副本层数据.hpp"
-#include "../副本快照工具.hpp"
 #include "../副本环境管理器.hpp"
 #include "../副本生成器.hpp"
 

@@ -4,7 +4,7 @@
 #include "../../data/战力计算.hpp"
 #include "../../data/职业实例.hpp"
 #include "../../data/职业配置.hpp"
-#include "../../dungeon/副本快照存档.hpp"
+#include "../../frontend/副本快照存档.hpp"
 #include "../../frontend/存档管理器.hpp"
 #include "../../platform/图像.hpp"
 #include "../../platform/控件.hpp"

@@ -1,7 +1,7 @@
 #pragma once
-#include "../frontend/物品存档.hpp"
+#include "../dungeon/机制进度.hpp"
 #include "../platform/字段.hpp"
-#include "机制进度.hpp"
+#include "物品存档.hpp"
 
 // 中断的一次探险，原样存进存档。字段名就是存档的键；格子存成列（x）与行（y）。
 

@@ -1,6 +1,6 @@
 #pragma once
+#include "../dungeon/副本层数据.hpp"
 #include "副本快照存档.hpp"
-#include "副本层数据.hpp"
 
 class 人物数据;
 class 副本数据类;

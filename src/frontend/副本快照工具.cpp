@@ -4,9 +4,9 @@
 #include "../data/敌人配置.hpp"
 #include "../data/物品数据管理器.hpp"
 #include "../data/物品配置.hpp"
-#include "../frontend/存档数据.hpp"
+#include "../dungeon/exploration/节点表.hpp"
 #include "../platform/数值.hpp"
-#include "exploration/节点表.hpp"
+#include "存档数据.hpp"
 #include <algorithm>
 
 bool 副本快照工具::可恢复(const 副本快照存档* 快照, int 副本编号) {
