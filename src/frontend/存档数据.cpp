@@ -2,6 +2,7 @@
 #include "../battle/controller/战后结算数据.hpp"
 #include "../data/BUFF配置.hpp"
 #include "../data/人物数据.hpp"
+#include "../data/存档生成标记.hpp"
 #include "../data/物品数据管理器.hpp"
 #include "../data/物品配置.hpp"
 #include "../data/配方配置.hpp"
@@ -16,7 +17,6 @@
 #include "../progression/公会任务记录.hpp"
 #include "../progression/魔导器晶片槽.hpp"
 #include "副本快照工具.hpp"
-#include "存档生成标记.hpp"
 #include "照抄.hpp"
 #include <climits>
 

@@ -1,7 +1,7 @@
 #include "玩家数据.hpp"
+#include "../data/存档生成标记.hpp"
 #include "../data/物品实例.hpp"
 #include "../data/物品配置.hpp"
-#include "../frontend/存档生成标记.hpp"
 #include "../platform/数值.hpp"
 #include "../platform/节点.hpp"
 #include "../progression/魔导器管理器.hpp"
