@@ -1,5 +1,4 @@
 #include "data/人物数据.hpp"
-#include "data/战力计算.hpp"
 #include "data/技能实例.hpp"
 #include "data/技能配置.hpp"
 #include "data/物品实例.hpp"
@@ -8,6 +7,7 @@
 #include "data/职业配置.hpp"
 #include "data/装备配置.hpp"
 #include "data/转职卷轴.hpp"
+#include "panels/character/战力计算.hpp"
 #include "panels/town/装备格子逻辑.hpp"
 #include "platform/随机.hpp"
 #include "看平衡.hpp"

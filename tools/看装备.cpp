@@ -1,12 +1,12 @@
 // 列出走完每个境界、穿齐当时装备的三名队员的数值，供调装备与敌人。用法：看装备 [强化层]
 // 对照 assets/配置/说明.md 的尺度。词条是随机的，不算在内。
 #include "data/人物数据.hpp"
-#include "data/战力计算.hpp"
 #include "data/物品实例.hpp"
 #include "data/物品数据管理器.hpp"
 #include "data/职业实例.hpp"
 #include "data/职业配置.hpp"
 #include "data/装备配置.hpp"
+#include "panels/character/战力计算.hpp"
 #include "platform/节点.hpp"
 #include <cstdio>
 #include <cstdlib>

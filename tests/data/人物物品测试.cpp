@@ -1,7 +1,7 @@
 #include "data/开局立绘配置.hpp"
-#include "data/战力计算.hpp"
 #include "data/敌人配置.hpp"
 #include "data/副本数据类.hpp"
+#include "panels/character/战力计算.hpp"
 #include "platform/精灵.hpp"
 #include "人物场.hpp"
 

@@ -1,6 +1,5 @@
 #include "编队行逻辑.hpp"
 #include "../../data/人物数据.hpp"
-#include "../../data/战力计算.hpp"
 #include "../../data/职业实例.hpp"
 #include "../../data/职业配置.hpp"
 #include "../../platform/图像.hpp"
@@ -8,6 +7,7 @@
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
 #include "../../platform/若有.hpp"
+#include "战力计算.hpp"
 #include "编队面板逻辑.hpp"
 
 登记组件(编队行逻辑)

@@ -1,7 +1,6 @@
 #include "编队面板逻辑.hpp"
 #include "../../data/人物数据.hpp"
 #include "../../data/副本数据类.hpp"
-#include "../../data/战力计算.hpp"
 #include "../../dungeon/副本生成器.hpp"
 #include "../../platform/图像.hpp"
 #include "../../platform/引擎.hpp"
@@ -15,6 +14,7 @@
 #include "../../player/玩家数据.hpp"
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/场景过渡.hpp"
+#include "战力计算.hpp"
 #include "编队行逻辑.hpp"
 
 登记组件(编队面板逻辑)

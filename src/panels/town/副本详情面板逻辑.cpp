@@ -1,7 +1,6 @@
 #include "副本详情面板逻辑.hpp"
 #include "../../data/副本数据类.hpp"
 #include "../../data/副本机制工具.hpp"
-#include "../../data/战力计算.hpp"
 #include "../../dungeon/副本环境管理器.hpp"
 #include "../../dungeon/副本生成器.hpp"
 #include "../../frontend/副本快照工具.hpp"
@@ -15,6 +14,7 @@
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/场景过渡.hpp"
 #include "../../ui/歇手.hpp"
+#include "../character/战力计算.hpp"
 #include "../character/编队面板逻辑.hpp"
 
 登记组件(副本详情面板逻辑)

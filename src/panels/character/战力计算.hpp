@@ -1,6 +1,6 @@
 #pragma once
-#include "../platform/列表.hpp"
-#include "../platform/对象.hpp"
+#include "../../platform/列表.hpp"
+#include "../../platform/对象.hpp"
 #include <vector>
 
 class 人物数据;

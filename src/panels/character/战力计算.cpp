@@ -1,11 +1,11 @@
 #include "战力计算.hpp"
-#include "../dungeon/副本生成器.hpp"
-#include "../panels/character/编队面板逻辑.hpp"
-#include "../platform/数值.hpp"
-#include "../player/玩家数据.hpp"
-#include "人物数据.hpp"
-#include "副本数据类.hpp"
-#include "敌人配置.hpp"
+#include "../../data/人物数据.hpp"
+#include "../../data/副本数据类.hpp"
+#include "../../data/敌人配置.hpp"
+#include "../../dungeon/副本生成器.hpp"
+#include "../../platform/数值.hpp"
+#include "../../player/玩家数据.hpp"
+#include "编队面板逻辑.hpp"
 #include <numeric>
 
 static constexpr int 队伍人数上限 = 3;
