@@ -1,5 +1,4 @@
 #include "人物数据.hpp"
-#include "../frontend/开局面板逻辑.hpp"
 #include "../platform/数值.hpp"
 #include "../platform/随机.hpp"
 #include "../player/玩家数据.hpp"
@@ -63,7 +62,7 @@ std::string 人物数据::天赋随机() {
   if (!是主控()) return "「天赋药剂」只能对主控角色使用";
   天赋类型 抽中;
   int 重抽 = 0;
-  do 抽中 = 随机::选一(开局面板逻辑::梦想天赋表);
+  do 抽中 = 随机::选一(天赋工具::梦想天赋表);
   while (抽中 == 天赋二 && ++重抽 <= 50);
   天赋二 = 抽中;
   重新计算战斗属性();

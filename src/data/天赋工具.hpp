@@ -25,6 +25,9 @@ public:
   static constexpr int 知识渴求每技能魔力 = 1;
   static constexpr int 逃跑大师疲劳减免 = 40;
 
+  // 梦想天赋：创建主角时任选其一，天赋药剂也从中抽取。
+  static constexpr std::array 梦想天赋表{天赋类型::力量本源, 天赋类型::商业头脑, 天赋类型::领导才能, 天赋类型::知识渴求, 天赋类型::共鸣羁绊};
+
   static constexpr int 主控职业名额 = 99;
   static constexpr int 伙伴一转名额 = 3;
   static constexpr int 伙伴二转名额 = 1;

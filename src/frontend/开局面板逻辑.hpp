@@ -1,5 +1,5 @@
 #pragma once
-#include "../data/枚举.hpp"
+#include "../data/天赋工具.hpp"
 #include "../platform/组件.hpp"
 
 class 人物数据;
@@ -19,8 +19,7 @@ public:
   static constexpr const char* 初始默认职业名 = "村民";
   static constexpr std::array 新手奖励物品{"铁质短剑", "圆木铁盾"};
   static constexpr std::array 随机姓名池{"阿莱克", "艾琳", "罗恩", "莉亚娜", "凯尔", "赛琳", "戴恩", "诺拉", "布莱恩", "米娅", "雷恩", "温蒂"};
-  // 梦想天赋：创建主角时任选其一，天赋药剂也从中抽取。
-  static constexpr std::array 梦想天赋表{天赋类型::力量本源, 天赋类型::商业头脑, 天赋类型::领导才能, 天赋类型::知识渴求, 天赋类型::共鸣羁绊};
+  static constexpr auto& 梦想天赋表 = 天赋工具::梦想天赋表;
 
   static 句柄<开局面板逻辑> 当前;
   static bool 需要开局建档();  // 这个存档里还没有人
