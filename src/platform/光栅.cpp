@@ -29,9 +29,17 @@ inline uint32_t 混(uint32_t 甲, uint32_t 乙, uint32_t 比) {
 }
 
 // 四个像素一起算：八个 16 位的格子，低位装蓝红，高位装绿透。
-using 四像素 = uint32_t __attribute__((vector_size(16), aligned(4), may_alias));
+using 四像素 = uint32_t __attribute__((vector_size(16)));
 using 八格 = uint16_t __attribute__((vector_size(16)));
 constexpr int 一组 = 4;
+
+// 一行从哪里起都行，不会正好对齐到十六字节。
+inline 四像素 取(const uint32_t* 处) {
+  四像素 出;
+  std::memcpy(&出, 处, sizeof 出);
+  return 出;
+}
+inline void 存(uint32_t* 处, 四像素 值) { std::memcpy(处, &值, sizeof 值); }
 
 inline 四像素 乘(四像素 色, 八格 低值, 八格 高值) {
   auto 除255 = [](八格 积) {
@@ -56,10 +64,7 @@ void 纯色行(uint32_t* 到, int 数, uint32_t 色) {
   if (色 == 0) return;
   int i = 0;
   四像素 四色 = 四像素{} + 色;
-  for (; i + 一组 <= 数; i += 一组) {
-    auto& 底 = *reinterpret_cast<四像素*>(到 + i);
-    底 = 叠(底, 四色);
-  }
+  for (; i + 一组 <= 数; i += 一组) 存(到 + i, 叠(取(到 + i), 四色));
   for (; i < 数; ++i) 到[i] = 叠(到[i], 色);
 }
 
@@ -75,8 +80,7 @@ void 原样行(uint32_t* 到, const uint32_t* 从, int 数, uint32_t 色) {
       std::memcpy(到 + i, 两对, sizeof 两对);
       continue;
     }
-    auto& 底 = *reinterpret_cast<四像素*>(到 + i);
-    底 = 叠(底, 乘(*reinterpret_cast<const 四像素*>(从 + i), 低, 高));
+    存(到 + i, 叠(取(到 + i), 乘(取(从 + i), 低, 高)));
   }
   for (; i < 数; ++i) 到[i] = 叠(到[i], 染(从[i], 色));
 }
@@ -86,9 +90,9 @@ void 混行(uint32_t* 到, const uint32_t* 甲, const uint32_t* 乙, int 数, ui
   int i = 0;
   uint16_t 取乙 = uint16_t(比), 取甲 = uint16_t(256 - 比);
   for (; i + 一组 <= 数; i += 一组) {
-    八格 前 = 八格(*reinterpret_cast<const 四像素*>(甲 + i)), 后 = 八格(*reinterpret_cast<const 四像素*>(乙 + i));
+    八格 前 = 八格(取(甲 + i)), 后 = 八格(取(乙 + i));
     八格 低 = (前 & 255) * 取甲 + (后 & 255) * 取乙, 高 = (前 >> 8) * 取甲 + (后 >> 8) * 取乙;
-    *reinterpret_cast<四像素*>(到 + i) = 四像素((低 >> 8) | (高 & 0xFF00));
+    存(到 + i, 四像素((低 >> 8) | (高 & 0xFF00)));
   }
   for (; i < 数; ++i) 到[i] = 混(甲[i], 乙[i], 比);
 }
