@@ -7,13 +7,13 @@
 
 登记组件(提醒框逻辑)
 
-// 一行放不下就写小些，还放不下就在标点后面分成两行，取两行最匀的那一处；没有合适的标点时照常折行。
-static void 排好(文本标签& 字) {
+// 一行放不下就写小些，还放不下就在标点后面分成两行，取两行最匀的那一处；没有合适的标点时照常折行。分了行才算长。
+static bool 排好(文本标签& 字) {
   constexpr float 最小 = 0.82f;
   float 容得下 = 字.本节点()->尺寸().x, 比 = 容得下 / 字.理想宽();
-  if (比 >= 1) return;
+  if (比 >= 1) return false;
   字.设字号(字.字号() * std::max(比, 最小));
-  if (比 >= 最小) return;
+  if (比 >= 最小) return false;
   std::string 原文 = 字.文本(), 分好的 = 原文;
   float 最窄 = 容得下;
   auto 试 = [&](std::string_view 标点) {
@@ -28,6 +28,7 @@ static void 排好(文本标签& 字) {
   if (分好的 == 原文)
     for (std::string_view 标点 : {"，", "。", "；", "！", "、"}) 试(标点);
   字.设文本(分好的);
+  return true;
 }
 
 void 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onComplete, bool 接着前一条) {
@@ -35,7 +36,7 @@ void 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onC
   节点* 框 = 本节点();
   if (文本) {
     文本->设文本(wb);
-    排好(*文本);
+    长 = 排好(*文本);
   }
   完成回调 = std::move(onComplete);
 
@@ -63,7 +64,8 @@ void 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onC
 void 提醒框逻辑::每帧() {
   constexpr float 最短停留 = 0.28f;
   已过 += 时钟::帧间隔();
-  if (后面还有 > 0 && 已过 >= 滑入时长 + std::max(最短停留, 停留时长 / float(1 + 后面还有))) 播放结束();
+  float 停留 = 长 ? 停留时长 : std::max(最短停留, 停留时长 / float(1 + 后面还有));
+  if (后面还有 > 0 && 已过 >= 滑入时长 + 停留) 播放结束();
 }
 
 void 提醒框逻辑::播放结束() {
