@@ -114,4 +114,5 @@ private:
 namespace 画面 {
 bool 截图(const std::string& 文件);  // 把现在的画面存成 PNG；答是否写成
 void 重画();                         // 下一帧无论如何都画
+void 备图(const 节点& 藏着的);       // 先画好它里面的图与字：等它露面时再画，那一帧就长了
 }  // namespace 画面

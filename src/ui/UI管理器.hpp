@@ -124,6 +124,7 @@ private:
   std::string 正说的;
   句柄<提醒框逻辑> 当前提醒;
   size_t 行李印 = 0;
+  size_t 备到 = 0;      // 面板层的第几个
   bool 在幕后 = false;  // 换场景的黑幕还没拉开：提示先等着，否则没有人看得见
   bool 已打开面板_ = false;
   int 当前场景ID_ = -1;
