@@ -42,6 +42,6 @@ private:
   }
 
   std::function<bool()> 动作, 可否触发;
-  bool 按住中 = false, 连续中 = false;
+  bool 按住中 = false, 连续中 = false, 按重了 = false;
   float 计时 = 0;
 };
