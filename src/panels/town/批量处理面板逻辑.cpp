@@ -14,6 +14,7 @@
 #include "../../player/静态工具.hpp"
 #include "../../progression/成就管理器.hpp"
 #include "../../ui/UI管理器.hpp"
+#include "../../ui/歇手.hpp"
 #include "../../ui/确认弹窗逻辑.hpp"
 #include "../character/背包面板逻辑.hpp"
 #include "仓库面板逻辑.hpp"
@@ -28,6 +29,7 @@ void 批量处理面板逻辑::创建时() {
 void 批量处理面板逻辑::打开(背包面板逻辑* 来源) {
   来源背包 = 来源;
   刷新全部();
+  if (确认按钮) 歇到看清(确认按钮->本节点());  // 一开就选着全部装备：正赶着点别处的一下，别把它们都分解了
 }
 
 void 批量处理面板逻辑::点击模式(int 模式) {
