@@ -12,6 +12,7 @@
 #include "../../player/玩家数据.hpp"
 #include "../../progression/公会任务记录.hpp"
 #include "../../ui/UI管理器.hpp"
+#include "../../ui/歇手.hpp"
 #include "../副本层数据.hpp"
 #include "副本探险控制.hpp"
 #include "探险地图.hpp"
@@ -38,7 +39,10 @@ static 副本探险控制* 空闲的探险() {
 }
 void 探险HUD::打开(const std::string& 块名) {
   auto* 探险 = 空闲的探险();
-  if (auto* 块 = 探险 ? 探险->本节点()->按名(块名) : nullptr) 块->显示();
+  auto* 块 = 探险 ? 探险->本节点()->按名(块名) : nullptr;
+  if (!块) return;
+  块->显示();
+  歇到看清(块);  // 它盖在方向键上：另一只手正落下的一步，别用掉一样
 }
 void 探险HUD::打开装备面板() {
   if (!空闲的探险()) return;
