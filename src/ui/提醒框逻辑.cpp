@@ -62,10 +62,11 @@ void 提醒框逻辑::初始化(const std::string& wb, std::function<void()> onC
 }
 
 void 提醒框逻辑::每帧() {
-  constexpr float 最短停留 = 0.28f;
+  constexpr float 最短停留 = 0.26f;
   已过 += 时钟::帧间隔();
-  float 停留 = 长 ? 停留时长 : std::max(最短停留, 停留时长 / float(1 + 后面还有));
-  if (后面还有 > 0 && 已过 >= 滑入时长 + 停留) 播放结束();
+  if (后面还有 == 0) return;
+  float 停留 = std::max(最短停留, 停留时长 * (长 ? 2 : 1) / float(后面还有));
+  if (已过 >= 滑入时长 + std::min(停留, 停留时长)) 播放结束();
 }
 
 void 提醒框逻辑::播放结束() {
