@@ -106,3 +106,16 @@ TEST(资产检查, 字体里有每个字) {
       }
     }
 }
+
+// 规则没有画面也能跑完，也就不认识任何画面。
+TEST(资产检查, 规则不引用画面) {
+  namespace fs = std::filesystem;
+  static const std::regex 画面("#include \".*(panels|frontend|controller|exploration)/.*");
+  for (auto* 房间 : {"data", "player", "battle", "progression", "dungeon"})
+    for (auto& 文件 : fs::recursive_directory_iterator(fs::path(资源::资产根()).parent_path() / "src" / 房间)) {
+      fs::path 里间 = 文件.path().parent_path().filename();
+      if (里间 == "controller" || 里间 == "exploration" || 文件.is_directory()) continue;
+      std::ifstream 流(文件.path());
+      for (std::string 行; std::getline(流, 行);) EXPECT_FALSE(std::regex_match(行, 画面)) << 文件.path() << "：" << 行;
+    }
+}
