@@ -1,4 +1,5 @@
 #include "歇手.hpp"
+#include "../platform/指针.hpp"
 #include "../platform/控件.hpp"
 #include "../platform/画布.hpp"
 #include "../platform/补间.hpp"
@@ -14,3 +15,6 @@ void 歇手(节点* 一块, float 片刻) {
 
 void 歇手(float 片刻) { 歇手(按钮::正按, 片刻); }
 void 歇到看清(节点* 一块) { 歇手(一块, 0.6f); }
+void 躲开另一只手(节点* 一块) {
+  if (指针::两手并用()) 歇到看清(一块);
+}

@@ -11,6 +11,7 @@
 #include "../../platform/若有.hpp"
 #include "../../platform/行列表.hpp"
 #include "../../player/静态工具.hpp"
+#include "../../ui/歇手.hpp"
 #include <algorithm>
 
 void 战斗菜单::绑定(节点& 所在, const 名目& 名) {
@@ -58,6 +59,7 @@ void 战斗菜单::打开() {
   if (!面板) return;
   面板->置顶();
   面板->显示();
+  躲开另一只手(面板);  // 它盖在普通攻击上
 }
 
 void 战斗菜单::滚到底() {
