@@ -143,6 +143,7 @@ private:
   static const bool 已登记就位;
   static inline std::vector<句柄<滚动视图>> 刚亮出的;
   向量2 速度, 抓点, 起处, 末处;
+  double 按停于 = -99;
   bool 拖着 = false;
   int 指头 = 0;         // 只跟着先来的那一根
   句柄<节点> 拖动者;
