@@ -118,7 +118,7 @@ bool 烹饪效果执行器::食材BUFF会被浪费(const 物品实例* 食材, c
   auto* 配 = 预计获得的全局BUFF(食材, 回合);
   if (!玩家 || !配 || !玩家->有副本全局BUFF(配->buffID)) return false;
   已生效BUFF = 配;
-  return 玩家->获取全局BUFF剩余回合(配->buffID) >= 回合;
+  return 配->永久buff || 玩家->获取全局BUFF剩余回合(配->buffID) >= 回合;
 }
 
 bool 烹饪效果执行器::等级会被浪费(const 物品实例* 食材, const 队伍& 出战角色) {
