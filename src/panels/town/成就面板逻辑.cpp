@@ -27,8 +27,8 @@ void 成就面板逻辑::刷新() {
     记录 记;
   };
   std::vector<一项> 各项;
-  auto* 玩家 = 玩家数据::Instance();
-  for (auto* 配置 : 成就管理器::获取全部成就()) 各项.push_back({配置, 玩家 ? 玩家->确保成就记录(配置) : nullptr});
+  // 只是看看：还没有记录的，不为它添一条，否则回标题时误说会丢。
+  for (auto* 配置 : 成就管理器::获取全部成就()) 各项.push_back({配置, 成就管理器::查找成就记录(玩家数据::Instance(), 配置->成就名称)});
   std::stable_sort(各项.begin(), 各项.end(), [](auto& 甲, auto& 乙) {
     auto 键 = [](auto& 项) { return std::tuple(领取优先级(项.记.get()), 项.配置->排序, std::string_view(项.配置->成就名称)); };
     return 键(甲) < 键(乙);
