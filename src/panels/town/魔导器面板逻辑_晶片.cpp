@@ -4,7 +4,6 @@
 #include "../../player/容器类.hpp"
 #include "../../player/晶片卸下快照.hpp"
 #include "../../player/玩家数据.hpp"
-#include "../../player/背包类.hpp"
 #include "../../player/静态工具.hpp"
 #include "../../progression/魔导器管理器.hpp"
 #include "../../ui/UI管理器.hpp"
@@ -39,9 +38,15 @@ static bool 插进(const 魔导晶片槽逻辑& 槽, const 魔导器面板逻辑
 // 探索途中够不着仓库，背包放不下的不能借此送回城里。
 static std::string 校验(const 玩家数据& 玩家, const 晶片卸下快照& 快照, bool 回到背包) {
   if (装备面板逻辑::在副本场景() && 玩家.统计仓库与临时件数() > 快照.仓库存量) return "背包空间不足，无法卸下晶片";
-  for (auto& 槽 : {快照.槽记录, 快照.附加槽记录})  // 处处都满时，拔下的也没有格子：玩家看不见它
-    if (槽 && !槽->晶片->已放置() && 玩家.背包物品->通用袋.含有(槽->晶片)) return "背包空间不足，无法卸下晶片";
   return 玩家.校验晶片卸下结果(快照, 回到背包);
+}
+
+// 处处都满时，东西留在表里却没有格子：玩家看不见它。
+static int 没有格子的(const 玩家数据& 玩家) {
+  int 件数 = 0;
+  for (auto& 表 : 玩家.行李表())
+    for (auto& 件 : 表) 件数 += 件 && !件->已放置();
+  return 件数;
 }
 
 bool 魔导器面板逻辑::动晶片(const std::vector<const 魔导晶片槽逻辑*>& 各槽, const std::function<bool()>& 做, const std::string& 成了, 去向 晶片) {
@@ -49,12 +54,13 @@ bool 魔导器面板逻辑::动晶片(const std::vector<const 魔导晶片槽逻
   if (!玩家) return false;
   auto &首 = *各槽.front(), &尾 = *各槽.back();
   auto 快照 = 玩家->创建晶片卸下快照(首.类型(), 首.槽位索引, 尾.类型(), 尾.槽位索引);
+  int 原来看不见 = 没有格子的(*玩家);
   暂设 静默(玩家->静默收纳提示, true);  // 也许还要还原：只在最后说一句
   bool 做成 = 做();
   std::string 原因;
   if (做成) {
     刷新();
-    原因 = 校验(*玩家, 快照, 晶片 != 去向::仍在槽里);
+    原因 = 没有格子的(*玩家) > 原来看不见 ? "背包空间不足，无法卸下晶片" : 校验(*玩家, 快照, 晶片 != 去向::仍在槽里);
   }
   if (!做成 || !原因.empty()) {
     for (auto* 槽 : 各槽) 清空槽(*槽);
