@@ -24,7 +24,7 @@
 namespace {
 using 物品 = std::shared_ptr<物品实例>;
 
-// 每一件东西恰好在一处，同一片格子里的互不相压。
+// 每一件东西恰好在一处，行李都有格子，同一片格子里的互不相压。
 std::set<物品> 清点(const 玩家数据& 玩家) {
   std::vector<物品> 各件;
   for (auto& 表 : 玩家.全部物品表()) {
@@ -36,6 +36,8 @@ std::set<物品> 清点(const 玩家数据& 玩家) {
           EXPECT_TRUE(占着.emplace(std::pair(件->起始行 + 行, 件->起始列 + 列), 件).second) << 件->数据->物品名 << " 压着别的";
     }
   }
+  for (auto& 表 : 玩家.行李表())
+    for (auto& 件 : 表) EXPECT_TRUE(件->已放置()) << 件->数据->物品名 << " 没有格子，看不见";
   for (人物数据* 人 : 玩家.角色列表) 各件.insert(各件.end(), 人->装备.全部().begin(), 人->装备.全部().end());
   std::set<std::pair<int, int>> 各槽;
   for (auto& 槽 : 玩家.魔导器晶片列表) {
