@@ -37,7 +37,7 @@ public:
   static std::string 实际效果文本(const 技能配置* 配置, int 技能等级);
   static std::string 下一级文本(const 技能配置* 配置, int 技能等级);
   static std::string 伤害文本(const 技能配置* 配置, int 技能等级);
-  static std::string 效果文本(const 技能配置* 配置, int 技能等级);
+  static std::string 效果文本(const 技能配置* 配置, int 技能等级, bool 战斗中 = true);
   static std::string 条件前缀(const 战斗效果行& 行);
   static std::string 量文本(const 战斗效果行& 行, float 倍);
   static std::string 目标限定后缀(const 战斗效果行& 行);

@@ -106,7 +106,7 @@ static std::string 行文本(const 战斗效果行& 行, float 倍, float 伤害
   return "";
 }
 
-std::string 技能文本工具::效果文本(const 技能配置* 配置, int 技能等级) {
+std::string 技能文本工具::效果文本(const 技能配置* 配置, int 技能等级, bool 战斗中) {
   if (!配置) return "";
   if (!配置->训练属性.empty()) return 文本::格式("{0} +{1}", 配置->训练属性, 数值::相乘(配置->训练每级数值, std::max(技能等级, 1)));
   if (配置->效果步骤.empty()) return 机制效果文本(配置, 技能等级);
@@ -115,6 +115,7 @@ std::string 技能文本工具::效果文本(const 技能配置* 配置, int 技
   std::vector<std::string> 各段;
   if (std::ranges::any_of(配置->效果步骤, &战斗效果行::随机目标)) 各段.push_back("每段随机选取敌人");
   for (auto& 行 : 配置->效果步骤) {
+    if (!战斗中 && 行.生命比最低队友) continue;  // 战斗外没有人去挑伤得最重的
     if (行.类型 == 战斗效果类型::附加BUFF) std::ranges::move(附加BUFF段(行, 倍), std::back_inserter(各段));
     if (auto 段 = 行文本(行, 倍, 伤害缩放); !段.empty()) 各段.push_back(段);
   }
