@@ -1,5 +1,6 @@
 #include "提醒框逻辑.hpp"
 #include "../platform/引擎.hpp"
+#include "../platform/数值.hpp"
 #include "../platform/文本标签.hpp"
 #include "../platform/画布.hpp"
 #include "../platform/节点.hpp"
@@ -65,8 +66,8 @@ void 提醒框逻辑::每帧() {
   constexpr float 最短停留 = 0.26f;
   已过 += 时钟::帧间隔();
   if (后面还有 == 0) return;
-  float 停留 = std::max(最短停留, 停留时长 * (长 ? 2 : 1) / float(后面还有));
-  if (已过 >= 滑入时长 + std::min(停留, 停留时长)) 播放结束();
+  float 停留 = 数值::夹(停留时长 * (长 ? 2 : 1) / float(后面还有), 最短停留, 停留时长);
+  if (已过 >= 滑入时长 + 停留) 播放结束();
 }
 
 void 提醒框逻辑::播放结束() {
