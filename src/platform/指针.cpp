@@ -120,9 +120,10 @@ void 看四周() {
   constexpr double 惦记 = 1.5;  // 此后冒出来的，与那一下无关
   constexpr float 旁 = 48;
   double 现在 = 时钟::真实时间();
+  if (现在 - 末下.按于 > 惦记) return;
   for (auto& [号, 指] : 各指)
     if (指.按着) 末下.按于 = 现在;
-  if (现在 - 末下.按于 > 惦记 || std::exchange(末下.版本, 引擎::现版本.画面) == 引擎::现版本.画面) return;
+  if (std::exchange(末下.版本, 引擎::现版本.画面) == 引擎::现版本.画面) return;
   float 比 = 屏幕::宽() / 屏幕::设计尺寸.x;
   constexpr std::array<向量2, 5> 各差{{{0, 0}, {旁, 0}, {-旁, 0}, {0, 旁}, {0, -旁}}};
   auto 前 = 末下.四周;
