@@ -251,7 +251,7 @@ void 作废(手指& 指) {
 
 int 空着的序() {
   int 序 = 0;
-  while (std::ranges::any_of(各指, [&](auto& 项) { return 项.second.是触摸() && 项.second.按着 && 项.second.序 == 序; })) ++序;
+  while (std::ranges::any_of(各指, [&](auto& 项) { return 项.second.按着 && 项.second.序 == 序; })) ++序;
   return 序;
 }
 
@@ -269,7 +269,7 @@ void 排按下(int64_t 号, 向量2 点) {
     if ((处 != 各指.end() && 处->second.按着) || 指针::按重了(点)) return true;
     记住这一下(点);
     手指& 指 = 取指(号);
-    if (指.是触摸()) 指.序 = 空着的序();
+    指.序 = 空着的序();
     if (指.是触摸() && 主触摸 == 鼠标) 主触摸 = 号;
     记下(指.位置 = 点);
     按下(指);
