@@ -44,7 +44,6 @@ public:
   bool 可交互 = true;
   bool 挡指针 = true;
   bool 不理上级 = false;
-  bool 不歇 = false;   // 一下接一下按的地方：刚露出来也马上按得动
   void 收指针(bool 收);  // 两样一起；手指停着不动的地方也随之变
 
   template <class 甲类, class 乙类, class 访问> static void 成对字段(甲类& 甲, 乙类& 乙, 访问&& 访) {
@@ -52,10 +51,8 @@ public:
     访("可交互", 甲.可交互, 乙.可交互);
     访("挡指针", 甲.挡指针, 乙.挡指针);
     访("不理上级", 甲.不理上级, 乙.不理上级);
-    访("不歇", 甲.不歇, 乙.不歇);
   }
   static bool 允许交互(const 节点& 物);  // 连同全部祖先
-  static bool 不歇手(const 节点& 物);    // 它或哪个祖先写了 不歇
 
 private:
   float 透明度_ = 1;
