@@ -35,7 +35,6 @@ protected:
 
 private:
   void 执行动作();
-  bool 歇着() const;  // 刚付过一次：按重了的一下不算，按住才接着做
   bool 不许() const {
     auto 问 = 可否触发;  // 它可能重填这一行，换掉自己
     return 问 && !问();
