@@ -3,8 +3,11 @@
 #include "platform/控件.hpp"
 #include "platform/画布.hpp"
 #include "platform/输入.hpp"
+#include "platform/随机.hpp"
+#include "../试几次.hpp"
 #include "色块.hpp"
 #include <gtest/gtest.h>
+#include <set>
 
 namespace {
 using 文本组 = std::vector<std::string>;
@@ -22,6 +25,17 @@ class 拖动听者 : public 组件, public 接拖始, public 接拖动, public �
   void 开始拖动(指针事件&) override { 经过.push_back(本节点()->名() + "拖始"); }
   void 拖动中(指针事件&) override {}
   void 结束拖动(指针事件&) override { 经过.push_back(本节点()->名() + "拖终"); }
+};
+// 谁按下，谁抬起；一根指头不会按下两次。
+class 记账者 : public 组件, public 接按下, public 接抬起 {
+public:
+  std::set<int> 按着;
+  bool 藏过 = false;
+
+private:
+  void 指针按下(指针事件& 事) override { EXPECT_TRUE(按着.insert(事.指头).second); }
+  void 指针抬起(指针事件& 事) override { EXPECT_TRUE(按着.erase(事.指头) || 藏过); }
+  void 停用时() override { 按着.clear(), 藏过 = true; }
 };
 
 class 指针测试 : public testing::Test {
@@ -301,4 +315,52 @@ TEST_F(指针测试, 双指) {
   EXPECT_EQ(指针::触点(), (std::vector<向量2>{{10, 10}}));
   EXPECT_TRUE(指针::按住());
   EXPECT_EQ(指针::位置(), (向量2{10, 10}));
+}
+
+// 几根手指和鼠标在滑着的列表上乱按，行藏起、销毁、歇着，窗口失焦：每一下按下都等得到抬起。
+TEST_F(指针测试, 怎样按都有按有抬) {
+  for (int 种 = 1, 共 = 试几次(200); 种 <= 共 && !HasFailure(); ++种) {
+    SCOPED_TRACE(种);
+    引擎::复位();
+    随机::播种(uint64_t(种));
+    auto* 口 = 块("视口", {0, 0, 300, 300});
+    auto* 内容 = 块("内容", {0, -600, 300, 900}, 口);
+    口->添加<滚动视图>([&](滚动视图& 件) { 件.内容 = 内容; });
+    std::vector<句柄<节点>> 各行;
+    for (int 位 = 0; 位 < 9; ++位) {
+      各行.push_back(块("行", {0, 100.0f * float(位), 300, 100}, 内容));
+      各行.back()->添加<记账者>();
+      各行.back()->添加<画布组>();
+    }
+    std::array<向量2, 3> 各处;
+    for (int 帧 = 0; 帧 < 300; ++帧) {
+      int 指 = 随机::整数(0, 3);
+      auto 行 = 随机::选一(各行);
+      向量2 别处{随机::小数(0, 350), 随机::小数(0, 350)};
+      switch (随机::整数(0, 10)) {
+      case 0:
+      case 1: 模拟指针::按下(各处[size_t(指)] = 别处, 指); break;
+      case 2:
+      case 3: 模拟指针::抬起(指); break;
+      case 4:
+      case 5: 模拟指针::移到(各处[size_t(指)] = 各处[size_t(指)] + 向量2{0, 随机::小数(-90, 90)}, 指); break;
+      case 6: 随机::整数(0, 2) ? 输入::鼠标按下(别处) : 输入::鼠标抬起(别处); break;
+      case 7:
+        if (行) 行->取<画布组>()->可交互 = 随机::整数(0, 2);
+        break;
+      case 8:
+        if (行) 随机::整数(0, 20) ? 行->显示(随机::整数(0, 2)) : 行->销毁();
+        break;
+      case 9:
+        if (!随机::整数(0, 20)) 输入::全部抬起();
+        break;
+      }
+      引擎::推进多帧(随机::整数(0, 3));
+    }
+    for (int 指 : {0, 1, 2}) 模拟指针::抬起(指);
+    输入::鼠标抬起({0, 0});
+    引擎::推进多帧(10);
+    for (auto* 件 : 内容->向下全部<记账者>()) EXPECT_TRUE(件->按着.empty());
+    EXPECT_TRUE(!指针::按住() && 指针::触点().empty());
+  }
 }
