@@ -4,7 +4,7 @@
 
 class 图像;
 
-// 把物品拖到这里松手，就是不要了。
+// 把物品拖到这里，等它红了再松手，就是不要了。一划而过的不算：想往上滑列表，手也会经过这里。
 class 丢弃区域逻辑 : public 组件 {
 public:
   句柄<图像> 高亮图像;
@@ -13,6 +13,7 @@ public:
   字段表(高亮图像, 悬停颜色, 样子)
 
   bool IsPointInDropZone(向量2 屏幕点) const;  // 隐藏时不算
+  bool 红了() const;
 
 protected:
   void 创建时() override;
@@ -20,4 +21,5 @@ protected:
 
 private:
   色彩 原始颜色;
+  double 在外面 = 0;  // 手最后一次不在这里，是什么时候
 };

@@ -15,19 +15,17 @@
 #include "data/技能实例.hpp"
 #include "dungeon/exploration/节点表.hpp"
 #include "player/容器类.hpp"
-#include "panels/交互控制管理器.hpp"
 #include "player/物品逻辑.hpp"
 #include "progression/魔导器管理器.hpp"
 #include "ui/UI管理器.hpp"
 
-// 面板开着时，随便把一件东西拖到随便一处，只是不丢掉。
+// 面板开着时，随便把一件东西拖到随便一处。
 static void 乱拖() {
   auto 各件 = 画布::场景首个()->本节点()->向下全部<物品逻辑>();
   向量2 从, 到{随机::小数(0, 540), 随机::小数(0, 1125)};
   if (各件.empty() || !模拟指针::点得中(*随机::选一(各件)->本节点(), 从)) return;
   if (随机::整数(0, 2)) 模拟指针::点得中(*随机::选一(各件)->本节点(), 到);
-  auto* 丢弃 = 交互控制管理器::Instance()->丢弃按钮.取();
-  if (!丢弃 || !丢弃->含屏幕点(到)) 模拟指针::拖(从, 到);
+  模拟指针::拖(从, 到);
 }
 // 随身带上几件认得出的东西，有一半上了锁。
 static std::set<std::shared_ptr<物品实例>> 带上宝贝(玩家数据& 玩家) {
