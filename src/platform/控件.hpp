@@ -28,17 +28,19 @@ public:
     访("变色", 甲.变色, 乙.变色);
   }
 
-  void 指针按下(指针事件&) override {}
+  void 指针按下(指针事件&) override;
   void 指针抬起(指针事件&) override {}
   void 指针进入(指针事件&) override {}
   void 指针离开(指针事件&) override {}
 
 protected:
   void 启用时() override;
+  bool 拨得动();  // 来回拨的东西点中时问一声：按重了的第二下答 假，不拨回去
 
 private:
   void 着色();
-  bool 可交互_ = true, 做得成_ = true;
+  bool 可交互_ = true, 做得成_ = true, 按重了 = false;
+  double 拨于 = -99;
 };
 
 class 按钮 : public 控件, public 接点击 {

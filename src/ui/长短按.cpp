@@ -1,10 +1,11 @@
 #include "长短按.hpp"
 #include "../platform/引擎.hpp"
+#include "../platform/画布.hpp"
 
 登记组件(长短按)
 
 void 长短按::指针按下(指针事件&) {
-  按住中 = true;
+  按住中 = 画布组::允许交互(*本节点());  // 刚按过，还歇着
   已长按 = false;
   计时 = 0;
 }

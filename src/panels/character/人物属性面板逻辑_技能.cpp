@@ -5,6 +5,7 @@
 #include "../../platform/文本标签.hpp"
 #include "../../platform/若有.hpp"
 #include "../../platform/行列表.hpp"
+#include "../../ui/歇手.hpp"
 #include "../../ui/页签栏.hpp"
 #include "人物属性面板逻辑.hpp"
 #include "已习得技能行逻辑.hpp"
@@ -93,6 +94,7 @@ void 人物属性面板逻辑::切换被动关闭(const std::string& 技能名) 
 void 人物属性面板逻辑::切换名单(bool (人物数据::*切换)(const std::string&), const std::string& 技能名) {
   if (!当前人物 || 技能名.empty()) return;
   (当前人物->*切换)(技能名);
+  歇手();
   for (auto* 行 : 各行(技能列表)) 行->刷新勾选();
   成长之后();  // 有的被动给属性
 }

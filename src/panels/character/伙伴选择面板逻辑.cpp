@@ -12,6 +12,7 @@
 #include "../../player/玩家数据.hpp"
 #include "../../ui/UI管理器.hpp"
 #include "../../ui/引导管理器.hpp"
+#include "../../ui/歇手.hpp"
 #include "伙伴选择行逻辑.hpp"
 
 登记组件(伙伴选择面板逻辑)
@@ -81,6 +82,7 @@ void 伙伴选择面板逻辑::切换选中(const 酒馆NPC配置* 客人) {
     if (int(_已选.size()) >= 目标数量()) return UI管理器::提示(文本::格式("最多选 {0} 名伙伴，先取消一个再选", 目标数量()));
     _已选.push_back(客人);
   }
+  歇手();
   刷新();
 }
 

@@ -15,6 +15,7 @@
 #include "../../player/静态工具.hpp"
 #include "../../progression/成就管理器.hpp"
 #include "../../ui/UI管理器.hpp"
+#include "../../ui/歇手.hpp"
 #include "../../ui/确认弹窗逻辑.hpp"
 #include "../town/装备面板逻辑.hpp"
 #include "物品简介框逻辑.hpp"
@@ -42,6 +43,7 @@ bool 物品简介框逻辑::拦截已锁定(const 物品实例* wp, const std::s
 void 物品简介框逻辑::切换锁定() {
   if (!物品) return;
   物品->已锁定 = !物品->已锁定;
+  歇手();  // 按重了，刚锁上的别又解开
   刷新锁定表现();
   UI管理器::提示("「" + 名字(物品.get()) + (物品->已锁定 ? "」已锁定，无法被丢弃/分解/售出" : "」已解除锁定"));
 }

@@ -7,6 +7,7 @@
 #include "../../platform/数值.hpp"
 #include "../../platform/文本标签.hpp"
 #include "../../platform/若有.hpp"
+#include "../../ui/歇手.hpp"
 #include "战力计算.hpp"
 #include "编队面板逻辑.hpp"
 
@@ -39,6 +40,7 @@ void 编队行逻辑::点击() {
 
 void 编队行逻辑::切换排位() {
   本行排位 = 本行排位 == 排位类型::前排 ? 排位类型::后排 : 排位类型::前排;
+  歇手();
   刷新排位();
 }
 
