@@ -1,6 +1,7 @@
 #pragma once
 #include "../platform/几何.hpp"
 #include "../platform/组件.hpp"
+#include <optional>
 
 class 图像;
 
@@ -21,5 +22,5 @@ protected:
 
 private:
   色彩 原始颜色;
-  double 在外面 = 0;  // 手最后一次不在这里，是什么时候
+  std::optional<double> 来于;  // 拖着东西的手什么时候到了这里
 };
