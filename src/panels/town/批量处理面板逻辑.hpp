@@ -40,6 +40,7 @@ protected:
 
 private:
   void 刷新全部();
+  void 挑过了();
   void 收集命中();
   bool 相符(const 物品& 物) const;
   bool 类型相符(物品类型 类型) const;
