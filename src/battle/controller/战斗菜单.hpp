@@ -22,6 +22,7 @@ public:
   void 设标题(std::string 文) const;
   void 打开();
   void 关闭();
+  void 让开();  // 选定了一行，接着就要点目标
   void 滚到底();
   bool 在底() const;
   节点* 内容() const { return 列表; }
