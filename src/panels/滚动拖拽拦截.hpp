@@ -16,9 +16,4 @@ public:
 
 protected:
   void 启用时() override;
-  void 停用时() override { 已转发拖拽 = false; }
-
-private:
-  void 停止转发(指针事件& 事);
-  bool 已转发拖拽 = false;
 };
