@@ -12,12 +12,12 @@ public:
   int 最高等级 = 0;
   技能品阶 品阶 = 技能品阶::基础;
   元素属性 属性 = 元素属性::无;
-  int 目标个数 = 0;
+  int 目标个数 = 0;  // 只写进说明，不会多打一个
   技能类型 类型 = 技能类型::主动攻击;
   bool 仅副本技能 = false;  // 只在探索时使用，不登记为战斗被动
   技能流派 流派 = 技能流派::无;
   技能距离 距离 = 技能距离::无;
-  std::vector<const BUFF配置*> 附带BUFF;
+  std::vector<const BUFF配置*> 附带BUFF;  // 给施法者；写了 效果步骤 就不看
   技能目标 目标 = 技能目标::单个敌人;
   std::vector<战斗效果行> 效果步骤;
   std::string 训练属性;
@@ -30,7 +30,7 @@ public:
   技能品阶 被动所需品阶 = 技能品阶::基础;
   技能演出配置 演出;
   bool 命中震动 = false;
-  std::vector<int> 攻击次数;
+  std::vector<int> 攻击次数;        // 这三栏写了 效果步骤 就不看：打几下，写几行 直接伤害
   std::vector<float> 物理倍率;      // 按段
   std::vector<float> 魔力倍率;      // 按段
   std::vector<float> 等级伤害倍率;  // 按等级：整次施放的总倍率
