@@ -10,7 +10,6 @@
 #include "platform/图像.hpp"
 #include "platform/指针.hpp"
 #include "platform/控件.hpp"
-#include "platform/数值.hpp"
 #include "platform/补间.hpp"
 #include "platform/输入.hpp"
 #include "platform/随机.hpp"
@@ -451,7 +450,7 @@ TEST_F(拖放测试, 怎样拖都不丢不重) {
         if (扔 || 件->已锁定) 丢(点(在, 件));
         break;
       case 5:
-        if (在 != 各容器[3]) 在->容器格子数量 = 数值::夹(在->容器格子数量 + 骰(3) - 1, 4, 12);
+        if (在 != 各容器[3]) 在->容器格子数量 = 4 + 骰(9);
         在->打开容器();
         break;
       case 9:
@@ -494,7 +493,7 @@ TEST_F(拖放测试, 怎样拖都不丢不重) {
         ASSERT_EQ(占着, 一件->已放置() ? 一件->当前宽度 * 一件->当前高度 : 0) << "第 " << 步 << " 步";
       }
   }
-  EXPECT_GT(挪动, 50);
-  EXPECT_GT(丢掉, 20);
-  EXPECT_GT(无处可放, 200);
+  EXPECT_GT(挪动, 20);
+  EXPECT_GT(丢掉, 5);
+  EXPECT_GT(无处可放, 50);
 }

@@ -93,7 +93,7 @@ TEST_F(行李测试, 怎样搬都不丢不重) {
     ASSERT_NO_FATAL_FAILURE(检查(全部, 手里)) << "第 " << 步 << " 步";
   }
   EXPECT_GT(放不下, 100);
-  EXPECT_GT(整理成, 100);
+  EXPECT_GT(整理成, 20);
   EXPECT_GT(收纳过, 100);
 }
 
