@@ -130,6 +130,15 @@ static std::vector<std::pair<物品表, std::shared_ptr<物品实例>>> 留下�
   return 出;
 }
 
+物品表 副本探险控制::收走留下的() {
+  物品表 出;
+  for (auto& [表, 物] : 留下的(层列表)) {
+    出.添加(物);
+    表.移除(物);
+  }
+  return 出;
+}
+
 物品表 副本探险控制::带上留下的(const 列表<std::shared_ptr<副本层数据>>& 各层, bool 不再回来) {
   int 带上 = 0;
   物品表 落下;
