@@ -499,6 +499,7 @@ TEST_F(开局场, 城镇里关掉终端之前也存一次) {
   std::string 到了 = 目录::数据() + "/到了";
   pid_t 子 = fork();
   if (子 == 0) {
+    std::signal(SIGHUP, SIG_DFL);  // nohup 之下跑测试时，它是不理会的
     setenv("SDL_VIDEODRIVER", "dummy", 1);
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     int 管[2];
