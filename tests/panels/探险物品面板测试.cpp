@@ -1,7 +1,10 @@
 #include "data/BUFF配置.hpp"
+#include "data/副本数据类.hpp"
+#include "data/副本环境工具.hpp"
 #include "data/物品数据管理器.hpp"
 #include "data/魔导晶片配置.hpp"
 #include "dungeon/副本层数据.hpp"
+#include "dungeon/副本生成器.hpp"
 #include "panels/town/容器面板逻辑.hpp"
 #include "panels/town/晶片赌博面板逻辑.hpp"
 #include "panels/town/炼金面板逻辑.hpp"
@@ -233,7 +236,8 @@ TEST_F(迷宫商人测试, 锁着的不卖) {
   EXPECT_EQ(玩家->金币, 61);
   EXPECT_EQ(柜台.数量(), 1);  // 留在那一格，下次再来
 
-  面板->本节点()->隐藏();
+  面板->本节点()->隐藏();  // 被别的面板顶掉
+  EXPECT_EQ(关过, 1);
   面板->关闭迷宫商人面板();
   EXPECT_EQ(关过, 1);
   EXPECT_EQ(柜台.数量(), 1);
@@ -273,6 +277,13 @@ TEST_F(探险物品面板测试, 赌来的装备先进容器再进背包) {
   EXPECT_EQ(背包->装备袋.数量() + 背包->通用袋.数量(), 1);
   EXPECT_EQ(玩家->金币, 100);
   EXPECT_EQ(玩家->累计赌博次数, 2);
+
+  auto* 副本 = 节点::创建("副本")->添加<副本数据类>();
+  副本->副本编号 = 1;
+  副本生成器::设当前副本配置(副本);
+  玩家->副本环境表 = {int(副本环境类型::豪赌季)};
+  面板->设置赌博境界(0);
+  EXPECT_EQ(字(面板, "赌博费用文本"), "费用：60 金币");
 }
 
 TEST_F(探险物品面板测试, 放不下就退钱) {

@@ -1,5 +1,6 @@
 #include "data/技能卷轴.hpp"
 #include "data/转职卷轴.hpp"
+#include "dungeon/副本环境管理器.hpp"
 #include "panels/character/人物选择面板逻辑.hpp"
 #include "panels/character/使用数量弹窗逻辑.hpp"
 #include "panels/character/物品简介框逻辑.hpp"
@@ -209,6 +210,11 @@ TEST_F(简介框测试, 不用选人的消耗品) {
   使用数量弹窗逻辑::当前->点使用();
   EXPECT_EQ(玩家->贤者之石碎片, 6);  // 每次 2
   EXPECT_EQ(碎片->剩余使用次数, 1);
+
+  for (auto 效果 : {"女神庇佑", "神佑", "刷新环境"}) EXPECT_TRUE(物品简介框逻辑::直接使用消耗品(药(效果, 效果, 2))) << 效果;
+  EXPECT_EQ(玩家->女神庇佑, 2);
+  EXPECT_EQ(玩家->buff列表.数量(), 1);
+  for (int 号 = 1; 号 <= 副本环境管理器::副本数量; ++号) EXPECT_NE(副本环境管理器::取环境(号), 副本环境类型::无) << 号;
 }
 
 TEST_F(简介框测试, 学习晶石的条件) {
