@@ -151,6 +151,7 @@ private:
   句柄<节点> 拖动者;
   bool 听着竖条 = false;
   float 亮出秒 = 0;
+  float 末高 = 0;
   float 报过 = -1;
 };
 
