@@ -54,7 +54,7 @@ public:
   static std::string 构建耐久文本(const 物品实例* 物品);
   static std::string 类型文本(const 物品配置& 配置);  // 装备写它是哪一种
   static 色彩 品阶色(int 品阶);                       // 简介里的字与色块；0..5
-  static bool 刚点在外面(const 节点& 框);             // 这一帧按下的地方不在框里
+  static void 点在外面就收起(节点& 框, const 节点* 说的那行 = nullptr);  // 说的正是那一行，价钱就照样按得动：看过了要买
   bool 当前是副本场景() const;
   bool 消耗品当前场景可主动使用() const;
 

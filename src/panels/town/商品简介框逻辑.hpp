@@ -26,4 +26,5 @@ protected:
 
 private:
   void 初始化(const 物品配置& 物品, int 品阶);
+  句柄<节点> 那行;  // 货架上，说的就是它
 };
