@@ -141,10 +141,10 @@ private:
   向量2 越界(向量2 处) const;
   void 移(向量2 差);
   void 报告位置();
-  static void 摆好刚亮出的();  // 内容有了准确的高度，第一帧就在该在的地方
+  static void 当场就位();  // 内容有了准确的高度，刚亮出、刚变短的那一帧就在该在的地方
 
   static const bool 已登记就位;
-  static inline std::vector<句柄<滚动视图>> 刚亮出的;
+  static inline std::vector<句柄<滚动视图>> 亮着的;
   向量2 速度, 抓点, 起处, 末处;
   double 按停于 = -99;
   bool 拖着 = false;
