@@ -144,16 +144,17 @@ static void 隐藏房间进入(探险现场 处) {
 
 // ---- 凹槽大门 ----
 static std::string 魔核名(const 探险现场& 处) { return 副本探险控制::阶数文字(处.探险->本副本级别()) + "魔核"; }
-// 行囊里第一件这样的东西。
+// 行囊里的一件这样的东西，先挑没上锁的。
 static std::shared_ptr<物品实例> 找背包物品(const 探险现场& 处, const std::string& 名, bool 取走) {
   auto* 背包 = 处.探险->玩家->背包物品.取();
   if (!背包) return nullptr;
-  for (auto& 袋 : 背包->四袋())
-    for (auto& 物 : 袋) {
-      if (!物->数据 || 物->数据->物品名 != 名) continue;
-      if (取走) 袋.移除(物);
-      return 物;
-    }
+  for (bool 锁着 : {false, true})
+    for (auto& 袋 : 背包->四袋())
+      for (auto& 物 : 袋) {
+        if (!物->数据 || 物->数据->物品名 != 名 || 物->已锁定 != 锁着) continue;
+        if (取走) 袋.移除(物);
+        return 物;
+      }
   return nullptr;
 }
 static void 放入魔核(探险现场 处) {
