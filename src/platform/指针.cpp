@@ -12,7 +12,8 @@
 #include <map>
 
 namespace {
-constexpr float 拖动门槛 = 10;  // 像素
+constexpr float 拖动门槛 = 24;  // 设计像素；按钮也要滑开这么远才弹回来
+constexpr float 最少 = 10;      // 屏幕像素
 constexpr int64_t 鼠标 = INT64_MIN;
 
 struct 手指 {
@@ -198,7 +199,7 @@ void 开始拖动(手指& 指) {
 void 跟手(手指& 指) {
   更新悬停(指);
   if (!指.按着 || 指.刚按下 || 指.位置 == 指.上次位置) return;
-  float 门槛 = 指.免门槛 ? 0 : 拖动门槛;
+  float 门槛 = 指.免门槛 ? 0 : std::max(最少, 拖动门槛 * 屏幕::宽() / 屏幕::设计尺寸.x);
   if (!指.拖动中 && 指.拖动者 && (指.位置 - 指.按下位置).长度() >= 门槛) 开始拖动(指);
   if (!指.拖动中) return;
   auto 事 = 造事件(指);
