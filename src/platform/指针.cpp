@@ -12,8 +12,8 @@
 #include <map>
 
 namespace {
-constexpr float 拖动门槛 = 24;  // 设计像素；按钮也要滑开这么远才弹回来
-constexpr float 最少 = 10;      // 屏幕像素
+constexpr float 拖动门槛 = 24;  // 设计像素：手指落下时总会滑开一点
+constexpr float 最少 = 10;      // 屏幕像素：窗口小，手并不更稳
 constexpr int64_t 鼠标 = INT64_MIN;
 
 struct 手指 {
